@@ -25,7 +25,7 @@ import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { ask, load, refresh } from './library';
 import { refreshCompGroup, requestsWithSystems } from './refreshCompGroup';
-import { every, sleep, sleepInFront } from './timers';
+import { every, isPutAway, sleep, sleepInFront } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
 export interface Pending extends Question {
@@ -54,8 +54,8 @@ interface Held {
   readonly row?: Row;
   /** Asked for, and no such component is known. A row may come yet. */
   readonly isMissing?: boolean;
-  /** It could travel, and hasn't for a while: it stands, whatever it is said to be heading for. */
-  readonly isStill?: boolean;
+  /** Of what travels: the sign of its last step, and 0 when it stands. Undefined until it's known, and when it has just been sent off. */
+  readonly moving?: number;
   readonly pending: readonly Pending[];
 }
 
@@ -66,6 +66,8 @@ interface Watcher {
 interface Component {
   readonly key: string;
   held: Held;
+  /** What stood there before, and until when. */
+  replaced?: { readonly row: Row; readonly at: number };
   readonly listeners: Set<() => void>;
   readonly subscribe: (listener: () => void) => () => void;
   readonly watchers: Set<Watcher>;
@@ -74,6 +76,9 @@ interface Component {
   /** Of the polling; undefined while it rests. */
   period?: number;
   endPolling?: () => void;
+  /** When the polling began, and when it ended last; by the time of day, which also goes on while a phone sleeps. */
+  polledSince: number;
+  restsSince: number;
   /** When it was last seen somewhere else, or sent somewhere. */
   movedAt: number;
 }
@@ -100,6 +105,8 @@ function componentOf(key: string): Component {
     },
     watchers: new Set(),
     readers: new Set(),
+    polledSince: 0,
+    restsSince: 0,
     movedAt: performance.now(),
   };
   components.set(key, component);
@@ -148,15 +155,15 @@ function update(component: Component, held: Held) {
 function settle(
   component: Component,
   endingOf: (pending: Pending) => Ending,
-  { row, isStill }: Pick<Held, 'row' | 'isStill'> = component.held,
+  { row, moving }: Pick<Held, 'row' | 'moving'> = component.held,
   ...added: readonly Pending[]
 ) {
   const { held } = component;
   const before = held.pending.map((pending) => ({ pending, ending: endingOf(pending) }));
   const ended = before.filter(({ ending }) => ending !== 'waiting');
-  if (row !== held.row || isStill !== held.isStill || ended.length > 0 || added.length > 0) {
+  if (row !== held.row || moving !== held.moving || ended.length > 0 || added.length > 0) {
     const others = before.flatMap(({ pending, ending }) => (ending === 'waiting' ? pending : []));
-    update(component, { row, isStill, isMissing: held.isMissing && !row, pending: [...others, ...added] });
+    update(component, { row, moving, isMissing: held.isMissing && !row, pending: [...others, ...added] });
   }
   for (const { pending, ending } of ended) pending.end(ending);
 }
@@ -179,14 +186,17 @@ function placeField(row: Row | undefined): number | undefined {
 
 /** Ends the waits that the row confirms, and those that have taken too long. */
 function check(component: Component, row: Row | undefined) {
+  const { held } = component;
   const field = placeField(row);
-  if (field !== undefined && row?.[field] !== component.held.row?.[field]) component.movedAt = performance.now();
+  const step = field === undefined ? 0 : Number(row?.[field]) - Number(held.row?.[field]);
+  if (step !== 0) component.movedAt = performance.now();
   const isStill = field !== undefined && performance.now() - component.movedAt > STANDSTILL;
+  const moving = isStill ? 0 : Math.sign(step) || held.moving;
   // Somebody has stopped it on its way. One that has never moved has not taken its order.
   const isStopped = (pending: Pending) =>
     isStill && pending.field === field && component.movedAt > (pending.since ?? component.movedAt);
   const endingOf = (pending: Pending) => (isStopped(pending) ? 'confirmed' : checkLoading(pending, row ?? []));
-  settle(component, endingOf, { row, isStill });
+  settle(component, endingOf, { row, moving });
 }
 
 /** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
@@ -194,6 +204,7 @@ function take(component: Component, fresh: Row) {
   const { held } = component;
   const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
   const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
+  if (held.row && row !== held.row) component.replaced = { row: held.row, at: performance.now() };
   check(component, row);
   for (const reader of component.readers) reader();
 }
@@ -242,6 +253,25 @@ export async function renewComponent(key: string, patience: number = PATIENCE): 
   const told = refreshCompGroup(holderOf(key), undefined, (request) => refresh(request, look));
   await Promise.race([told, sleepInFront(patience)]);
   await look();
+}
+
+/** Nobody stands before a door longer than that because its hub doesn't reply. */
+const SLOW_REPLY = 2500;
+
+/** Whoever presses sooner after a change has pressed what stood there before. */
+const REACTION = 300;
+
+/** Whether there is nothing to do: the hub's own row says that it is so, once that has had time to be told. */
+export async function isSoByNow(key: string, isSo: (row: Row) => boolean): Promise<boolean> {
+  const component = componentOf(key);
+  const { replaced } = component;
+  if (replaced && performance.now() - replaced.at < REACTION && isSo(replaced.row)) return true;
+  await renewComponent(key, SLOW_REPLY);
+  while (!isSo(component.held.row ?? []) && mayBeOld(component) && !isPutAway()) {
+    await sleepInFront(500);
+    await readComponent(key);
+  }
+  return isSo(component.held.row ?? []);
 }
 
 /** Keeps the component rows that a list has loaded. The result holds the same rows, unchanged ones as they were. */
@@ -299,6 +329,15 @@ async function poll(component: Component) {
   if (component.endPolling) await readComponent(component.key);
 }
 
+/** Nobody watches it for a moment when people go from one page to another. */
+const PASSING = 1000;
+
+/** Some hubs tell a row only that long after they were asked for it, in milliseconds. */
+const TOLD_AFTER = 3500;
+
+/** It has just come into view again: what is held may be from the last time that somebody looked. */
+const mayBeOld = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince) < TOLD_AFTER;
+
 /** A change of speed begins with what is known. */
 function setPace(component: Component) {
   const { watchers, held } = component;
@@ -306,6 +345,9 @@ function setPace(component: Component) {
   const isIdle = watchers.size === 0 && held.pending.length === 0;
   const period = isIdle ? undefined : fast ? FAST : NORMAL;
   if (period === component.period) return;
+  const now = Date.now();
+  if (period === undefined) component.restsSince = now;
+  else if (!component.period && Math.abs(now - component.restsSince) > PASSING) component.polledSince = now;
   component.period = period;
   component.endPolling?.();
   component.endPolling = undefined;
@@ -353,11 +395,11 @@ AppState.addEventListener('change', (state) => {
  * Notes how far an order has come; false: nobody waits for it any more. What waits is replaced, never changed: who shows it
  * compares by identity.
  */
-function follow(component: Component, { order }: Ordered, progress: Partial<Question>, isStill?: boolean): boolean {
+function follow(component: Component, { order }: Ordered, progress: Partial<Question>, isSentOff = false): boolean {
   const { held } = component;
   if (!held.pending.some((each) => each.order === order)) return false;
   const pending = held.pending.map((each) => (each.order === order ? { ...each, ...progress } : each));
-  update(component, { ...held, isStill: isStill ?? held.isStill, pending });
+  update(component, { ...held, moving: isSentOff ? undefined : held.moving, pending });
   return true;
 }
 
@@ -365,7 +407,7 @@ function follow(component: Component, { order }: Ordered, progress: Partial<Ques
 export function beginPending(key: string, pending: Ordered): boolean {
   const component = componentOf(key);
   const since = performance.now();
-  const isWanted = follow(component, pending, { since }, false);
+  const isWanted = follow(component, pending, { since }, true);
   if (isWanted) component.movedAt = since;
   return isWanted;
 }

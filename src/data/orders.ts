@@ -12,6 +12,7 @@ import {
   heardOf,
   heldAt,
   isKeptBack,
+  isSoByNow,
   onEachRead,
   type Pending,
   readComponent,
@@ -36,20 +37,24 @@ const endingOf = (endings: readonly Ending[]): Ending =>
 /**
  * Gives an order and resolves to what has come of it. `deliver` has it sent and resolves to the reply: "ERR" when it was
  * refused, undefined when nobody wants it any more. With a pause a later order about the same takes its place until then.
+ * It is dropped when `isDone` says that there is nothing to do.
  */
 export function giveOrder(
   key: string,
   waits: readonly Wait[],
   deliver: () => Promise<string | undefined>,
   pause = 0,
+  isDone?: () => Promise<boolean>,
 ): Promise<Ending> {
   return new Promise((resolve) => {
     const order = Symbol(waits[0]?.subject);
     let isSent = false;
     const send = async () => {
       clearTimeout(timer);
-      if (isSent || !beginPending(key, { order })) return;
+      if (isSent) return;
       isSent = true;
+      if (isDone && (await isDone())) return endPending(key, { order }, 'dropped');
+      if (!beginPending(key, { order })) return;
       const reply = await deliver();
       if (reply === undefined) return endPending(key, { order }, 'dropped');
       if (reply === 'ERR') return endPending(key, { order }, 'failed');
@@ -95,7 +100,10 @@ export interface ChangeOptions extends Asked {
   pause?: number;
   /** Once its hub has taken it, nothing is awaited any more that was asked for before. What was kept back isn't even sent. */
   stops?: true;
-  /** Sent a second time it would undo itself: it isn't sent where the hub, asked once more, shows already what it is to bring. */
+  /**
+   * Sent a second time it would undo itself: it isn't sent where the hub, asked once more, shows already what it is to
+   * bring, nor to stop what hasn't gone out.
+   */
   toggles?: boolean;
   /** For what no field tells: whether it's done. The hub's reply alone then doesn't say so. */
   until?: () => Promise<boolean>;
@@ -135,9 +143,6 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
   setTimeout(() => endPending(key, pending, 'dropped'), lasts);
 }
 
-/** Nobody stands before a door longer than that because its hub doesn't tell. */
-const SLOW_REPLY = 2500;
-
 async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {
   const { after = [], pause, stops, toggles, effect, until, onDone } = options;
   const key = rowKey(given);
@@ -145,18 +150,18 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   const row = withPending(held.row ?? given, held.pending);
   const before = stops ? held.pending : [];
   for (const each of before) if (isKeptBack(each)) endPending(key, each, 'dropped');
+  if (toggles && before.length > 0 && before.every(isKeptBack)) return 'dropped';
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
   const over = new AbortController();
-  const isSo = () => waits.every((wait) => isShown({ ...wait, awaitsReply: true }, heldAt(key).row ?? []));
+  const isSo = (shown: Row) => waits.every((wait) => isShown(wait, shown));
+  const isDone = toggles && !stops ? () => isSoByNow(key, isSo) : undefined;
   const send = async () => {
-    if (toggles) await renewComponent(key, SLOW_REPLY);
-    if (toggles && isSo()) return undefined;
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
     return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;
   };
-  const ending = await giveOrder(key, waits, send, pause);
+  const ending = await giveOrder(key, waits, send, pause, isDone);
   over.abort();
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;

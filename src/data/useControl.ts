@@ -15,8 +15,8 @@ export interface Control {
   readonly ordered: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
   readonly isRead: boolean;
-  /** It could travel, and hasn't for ten seconds. */
-  readonly isStill: boolean;
+  /** Of what travels: above 0 while it is seen to go up, below 0 down, 0 once it has stood for ten seconds. */
+  readonly moving?: number;
   /** There is no such component, as far as is known. */
   readonly isMissing: boolean;
   /** Something waits for its confirmation. */
@@ -31,15 +31,15 @@ export interface Control {
 }
 
 /** What can be seen of a component. */
-export type Shown = Pick<Control, 'row' | 'reported' | 'isStill' | 'waitsFor'>;
+export type Shown = Pick<Control, 'row' | 'reported' | 'moving' | 'waitsFor'>;
 
 /** What it takes to change a component, be it from a cell, a tile or a panel. */
 export type Changeable = Pick<Control, 'row' | 'change'>;
 
-function shownOf(row: Row, { row: held, isStill = false, pending }: ReturnType<typeof heldAt>): Shown {
+function shownOf(row: Row, { row: held, moving, pending }: ReturnType<typeof heldAt>): Shown {
   const reported = held ?? row;
   const waitsFor = (field: number) => pending.some((each) => !isKeptBack(each) && each.field === field);
-  return { row: withPending(reported, pending), reported, isStill, waitsFor };
+  return { row: withPending(reported, pending), reported, moving, waitsFor };
 }
 
 /** What whoever looks at the component sees now. */

@@ -62,7 +62,7 @@ export function moveGarageDoor({ row, change }: Changeable, side: Side) {
 export function stopGarageDoor({ row, change, waitsFor }: Control) {
   if (waitsFor(TAKEN.field)) return;
   const order = isVendorDoor(row) ? vendorDoor.command('setStatus', row, 'stop') : pressButton(row);
-  change(order, { ...TAKEN, stops: true });
+  change(order, { ...TAKEN, stops: true, toggles: !isVendorDoor(row) });
 }
 
 /** What one button does: it stops a door on its way, closes an open one, and opens any other. */

@@ -8,7 +8,8 @@ import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { changeComponent } from '../../../src/data/orders';
 import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
-import { moveGarageDoor } from '../../../src/devices/garageDoor';
+import { blindKind, blindMotion } from '../../../src/devices/blind';
+import { garageDoorKind } from '../../../src/devices/garageDoor';
 import {
   acSystem,
   type Call,
@@ -514,19 +515,59 @@ test('polling follows the screen and hurries while something waits', async () =>
   expect(home.queries).toHaveLength(1);
 });
 
+const garageDoor = (Reed: string) => rowOf(uid, '4', '1', 'CGDO', { 8: '0', [device.at.Reed]: Reed });
+
 test.each([
-  ['Closed', ['toggleLightPower']],
-  ['Open', []],
-])('a door that was closed is told to open; by now it is %s', async (side, sent) => {
-  const door = (Reed: string) => rowOf(uid, '4', '1', 'CGDO', { 8: '0', [device.at.Reed]: Reed });
-  const home = fakeHome(door('Closed'));
-  const { result } = renderHook(() => useControl(door('Closed')));
-  await pass(2000);
-  home.set(door(side));
-  act(() => moveGarageDoor(result.current, 'Open'));
-  await pass(600);
-  expect(home.commands.map(([name]) => name).filter((name) => name === 'toggleLightPower')).toEqual(sent);
-  expect(result.current.loading).toBe(side === 'Closed');
+  { name: 'is closed', seenFor: 5000, sentAfter: 600 },
+  { name: 'is open by now', seenFor: 5000, opensAfter: 0 },
+  { name: 'is seen to open as it is pressed', seenFor: 5000, opensAfter: 0, isSeen: true },
+  { name: 'has just come into view', seenFor: 0, sentAfter: 4000 },
+  { name: 'is open, as its hub tells late', seenFor: 0, opensAfter: 3000 },
+  { name: 'is pressed again before anything is sent', seenFor: 0, isPressedAgain: true },
+])('a door that was shown as closed is pressed, and $name', async (given) => {
+  const { seenFor, opensAfter, isSeen, isPressedAgain, sentAfter } = given;
+  const home = fakeHome(garageDoor('Closed'));
+  const { result } = renderHook(() => useControl(garageDoor('Closed')));
+  await pass(seenFor);
+  if (opensAfter !== undefined) setTimeout(() => home.set(garageDoor('Open')), opensAfter);
+  while (isSeen && device.read(result.current.row).Reed !== 'Open') await pass(10);
+  act(() => garageDoorKind.toggle?.(result.current));
+  await pass(100);
+  if (isPressedAgain) act(() => garageDoorKind.toggle?.(result.current));
+  const sent = () => home.commands.filter(([name]) => name === 'toggleLightPower').length;
+  if (sentAfter) {
+    await pass(sentAfter - 600);
+    expect(sent()).toBe(0);
+    await pass(500);
+  } else await pass(5000);
+  expect(sent()).toBe(sentAfter ? 1 : 0);
+});
+
+test.each([
+  { at: 'the wall, by a hub that only tells orders', target: '0' },
+  { at: 'the wall', target: '100' },
+  { at: 'the app', target: '0', isSent: true },
+])('a blind that is opened at $at goes up, and stands open at once', async ({ target, isSent }) => {
+  const blind = (Pos: string, colourTemp = '0') =>
+    rowOf(uid, '4', '1', 'CACRB', { [device.at.colourTemp]: colourTemp, [device.at.Pos]: Pos });
+  const home = fakeHome(blind('0'));
+  const { result } = renderHook(() => useControl(blind('0')));
+  const states: string[] = [];
+  const look = () => {
+    const { state } = blindMotion(result.current);
+    if (state !== states.at(-1)) states.push(state);
+  };
+  await pass(3000);
+  look();
+  if (isSent) act(() => blindKind.toggle?.(result.current));
+  for (const position of ['0', '40', '80', '100', '100']) {
+    home.set(blind(position, target));
+    for (let ms = 0; ms < 3000; ms += 100) {
+      await pass(100);
+      look();
+    }
+  }
+  expect(states).toEqual(['Closed', 'Opening', 'Open']);
 });
 
 test('a sensor takes the commands of the zone that it belongs to', async () => {

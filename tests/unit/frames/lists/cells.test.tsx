@@ -94,7 +94,8 @@ test.each<[what: string, row: Row, command: readonly string[]]>([
   const home = fakeHome(row);
   shown(row);
   fireEvent.click(screen.getByRole('switch'));
-  const command = await vi.waitUntil(() => home.commands.find(([sent]) => sent === name)); // a door is asked first
+  // The hub of a door is asked first how it stands, and may take its time.
+  const command = await vi.waitUntil(() => home.commands.find(([sent]) => sent === name), { timeout: 8000 });
   expect([command[0], ...command.slice(5)]).toEqual([name, value]);
 });
 

@@ -144,7 +144,7 @@ test.each([
   fireEvent.click(tile());
   await settle();
   expect(spoken()).toEqual([asked, asked]);
-  await act(() => vi.advanceTimersByTimeAsync(5000));
+  await act(() => vi.advanceTimersByTimeAsync(9000));
   expect(spoken()).toEqual([refused, refused]);
 });
 
