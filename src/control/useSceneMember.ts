@@ -45,7 +45,7 @@ export function useSceneMember(
     ordered: row,
     isRead: true,
     isMissing: false,
-    isStill: true,
+    moving: 0,
     loading: false,
     waitsFor: () => false,
     change(command) {

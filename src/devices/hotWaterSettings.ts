@@ -6,14 +6,7 @@ export const hotWaterSettings = settings(hotWater, {
   about: { Category: 'Hot Water' },
   sections: [
     {
-      lines: [
-        {
-          kind: 'switch',
-          set: 'toggleHotWaterHeaterPreheat',
-          title: 'Preheat Function',
-          if: (row) => hotWater.read(row).Att,
-        },
-      ],
+      lines: [{ kind: 'switch', set: 'toggleHotWaterHeaterPreheat', title: 'Preheat Function' }],
     },
   ],
 });

@@ -2,7 +2,16 @@ import { View } from 'react-native';
 import type { Motion } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { TAP_PAUSE } from '../../control/useSettings';
-import { blindMotion, blindState, blindTarget, driveBlind, moveBlind, stopBlind } from '../../devices/blind';
+import {
+  blindGoal,
+  blindMotion,
+  blindState,
+  blindTarget,
+  driveBlind,
+  isBlindAimed,
+  moveBlind,
+  stopBlind,
+} from '../../devices/blind';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { StateDisc } from '../../frames/panels/StateDisc';
 import { StepRow } from '../../frames/panels/StepRow';
@@ -17,15 +26,15 @@ const STEP = 10;
 /** A swipe over the window drives the blind, too. */
 export function ControlPanelBlind() {
   const panel = usePanel();
-  const { row, reported, inScene } = panel;
+  const { row, inScene } = panel;
   const { height } = useDialSize();
   const gesture = useBlindGesture(panel, height);
-  const target = blindTarget(row);
+  const target = inScene ? blindTarget(row) : blindGoal(panel);
 
   const motion: Motion = inScene ? { state: blindState(target), openness: target / 100 } : blindMotion(panel);
   const { state, heading, openness = 0 } = motion;
-  const isChosen = !inScene && target !== blindTarget(reported);
-  const aim = heading || isChosen ? `to ${target}%` : '';
+  const isAimed = heading || (!inScene && isBlindAimed(panel));
+  const aim = isAimed && target !== 100 * openness ? `to ${target}%` : '';
   const drive = (direction: 'up' | 'down') => () =>
     inScene ? moveBlind(panel, direction === 'up' ? 100 : 0) : driveBlind(panel, direction);
 
