@@ -1,23 +1,22 @@
 /** How much of what is shown of a component holds. Lists, tiles and panels of both interfaces ask here. */
 import {
   camera,
-  component,
+  device,
   entertainmentSystem,
   familyOf,
   fmRadio,
-  hub,
   type Row,
   speaker,
   tablet,
-  wallSwitch,
   wallTabletCamera,
 } from '../protocol';
+import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { type AppState, isHomeLost, useApp } from '../state/app';
 import type { Kind } from './kind';
 
-/** These keep something else where others tell how their hub is reached, and so do the sensors in them. */
-const withoutLink: readonly unknown[] = [hub, tablet, wallSwitch];
-const UNREACHED = '0';
+/** Lamps tell how their hub is reached; others keep something else in that place. */
+const lamps: readonly unknown[] = ['colourLight', 'dimmer'] satisfies DeviceKind[];
+const saysUnreached = (row: Row) => lamps.includes(deviceKind(row[6] ?? '')) && device.read(row).linkCode === '0';
 
 /** These are reached without a hub, and tell it themselves when they aren't. */
 const withoutHub: readonly unknown[] = [camera, entertainmentSystem, fmRadio, speaker, tablet, wallTabletCamera];
@@ -29,8 +28,7 @@ export const isLost =
     const [uid = ''] = row;
     if (isHomeLost(app) || app.lostHubs.includes(uid)) return !withoutHub.includes(familyOf(row));
     // Of other locations only the rows tell. Here they lose their link for a moment whenever the way to the hub changes.
-    if (!app.hubs || uid in app.hubs) return false;
-    return component.read(row).linkCode === UNREACHED && !withoutLink.includes(familyOf(row));
+    return !!app.hubs && !(uid in app.hubs) && saysUnreached(row);
   };
 
 /** Lost: nobody knows how it is. Trouble: its hub knows that something is wrong. */

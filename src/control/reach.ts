@@ -20,12 +20,24 @@ interface Found {
   uid: string;
   name: string;
   isReached: boolean;
+  /** In the house itself. */
+  isNear: boolean;
 }
 
 function atLocation(row: Row): Found {
   const { uid, name, statusJson } = headerSystem.read(row);
   const { local = 0, online = 0 } = statusJson;
-  return { uid, name: statusJson.name || name || uid, isReached: local + online > 0 };
+  return { uid, name: statusJson.name || name || uid, isReached: local + online > 0, isNear: local > 0 };
+}
+
+/** A hub has a row for each of its systems, and is reached if any of them says so. */
+function byHub(rows: readonly Found[]): Found[] {
+  const hubs = new Map<string, Found>();
+  for (const row of rows) {
+    const { name, isReached, isNear } = hubs.get(row.uid) ?? row;
+    hubs.set(row.uid, { uid: row.uid, name, isReached: isReached || row.isReached, isNear: isNear || row.isNear });
+  }
+  return [...hubs.values()];
 }
 
 const IN_THE_HOUSE = 'nearby';
@@ -38,7 +50,10 @@ const placeOf = ({ selectedsiteid, signedIn, theme }: AppState) =>
 function nearby(rows: readonly Row[]): Found[] {
   const found = rows.map(hardware.read).filter(({ sub }) => sub !== entertainmentSystem.group);
   const names = { ...appState().hubs, ...Object.fromEntries(found.map(({ uid, name }) => [uid, name])) };
-  return Object.entries(names).map(([uid, name]) => ({ uid, name, isReached: found.some((each) => each.uid === uid) }));
+  return Object.entries(names).map(([uid, name]) => {
+    const own = found.filter((each) => each.uid === uid);
+    return { uid, name, isReached: own.length > 0, isNear: own.some(({ islocal }) => islocal) };
+  });
 }
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
@@ -53,7 +68,9 @@ function take(found: readonly Found[] | undefined): void {
   const before = appState();
   const hubs = found && Object.fromEntries(found.map(({ uid, name }) => [uid, name]));
   const lostHubs = silent.filter((uid) => now - (lostSince[uid] ?? now) >= BELIEVED_AFTER);
-  if (!isSame([hubs, lostHubs], [before.hubs, before.lostHubs])) knowHubs(hubs, lostHubs);
+  const nearHubs = (found ?? []).filter(({ isNear }) => isNear).map(({ uid }) => uid);
+  if (!isSame([hubs, lostHubs, nearHubs], [before.hubs, before.lostHubs, before.nearHubs]))
+    knowHubs({ hubs, lostHubs, nearHubs });
 }
 
 /** Asks once more which hubs can be reached: those of the chosen location, or those in the house. */
@@ -62,7 +79,7 @@ export async function lookForHubs(): Promise<void> {
   if (!place) return take(undefined);
   const isNearby = place === IN_THE_HOUSE;
   const rows = await load(isNearby ? [''] : ['HeaderSystems', place]);
-  if (rows && place === placeOf(appState())) take(isNearby ? nearby(rows) : rows.map(atLocation));
+  if (rows && place === placeOf(appState())) take(isNearby ? nearby(rows) : byHub(rows.map(atLocation)));
 }
 
 /** What hubs need to answer a search. */

@@ -1,7 +1,7 @@
 /** What a settings page holds while it shows a component, and each of its lines. */
 import { useEffect, useRef } from 'react';
 
-import { component } from '../protocol';
+import { isNear } from '../data';
 import { maySetUp, useApp } from '../state/app';
 import { usePanel } from './panel';
 import type { Changeable, Held, SettingsPage } from './settings';
@@ -28,11 +28,12 @@ export function useRefusal(
   { for: who, fromAfar, refuses }: Partial<Changeable<unknown>>,
   { isLocal, facts }: OpenPage,
 ) {
-  const { row, reported, tell } = usePanel();
+  const { row, tell } = usePanel();
   const isInstaller = useApp(maySetUp(row));
-  const isFar = isLocal && !fromAfar && Number(component.read(reported).linkCode) <= 10;
+  const [uid = ''] = row;
   return () => {
-    const reason = (who && !isInstaller && FOR_INSTALLERS) || (isFar && TOO_FAR) || refuses?.(row, facts);
+    const isTooFar = isLocal && !fromAfar && !isNear(uid);
+    const reason = (who && !isInstaller && FOR_INSTALLERS) || (isTooFar && TOO_FAR) || refuses?.(row, facts);
     if (reason) tell(reason);
     return !!reason;
   };

@@ -23,7 +23,7 @@ import {
 } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
-import { ask, load, refresh } from './library';
+import { askHubs, forgetAnswers, load, refresh } from './library';
 import { refreshCompGroup, requestsWithSystems } from './refreshCompGroup';
 import { every, isPutAway, sleep, sleepInFront } from './timers';
 
@@ -170,6 +170,7 @@ function settle(
 
 /** Somebody else is about to sign in: only what the library still tells comes back. */
 export function forgetComponents(): void {
+  forgetAnswers();
   for (const component of components.values()) {
     settle(component, () => 'dropped');
     update(component, unknown);
@@ -294,7 +295,7 @@ export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
   const running = underWay.get(name);
   if (running !== undefined) return running;
-  const asked = ask(request);
+  const asked = askHubs(request);
   underWay.set(name, asked);
   void Promise.all([asked, sleep(700)]).then(() => underWay.delete(name));
   return asked;

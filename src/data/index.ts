@@ -17,7 +17,7 @@ export { type ChangeOptions, changeComponent, onOrder } from './orders';
 export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
-export { findLocalServices, untilReady } from './readiness';
+export { findLocalServices, isNear, untilReady } from './readiness';
 export { ownRequests, refreshCompGroup, requestsFor } from './refreshCompGroup';
 export { createSender, saveAll, sendInTurn, untilShown } from './several';
 export * from './sites';

@@ -3,6 +3,7 @@ import { loadDevices, refreshDevices, sendCommand } from '../native';
 import { logFailure } from '../native/log';
 import {
   acSystem,
+  asksForOne,
   type Call,
   familyOf,
   type Query,
@@ -10,6 +11,7 @@ import {
   type Row,
   settingsAc,
   settingsSystem,
+  tellsComponents,
 } from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
 import { inOwnWords } from './ownWords';
@@ -33,9 +35,32 @@ function withoutPasswords(row: Row): Row {
   return settingsSystem.write({ passwords: isPassword(passwords, '') ? '||' : '' }, open);
 }
 
-async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
+async function ask(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await unlessItFails(query, loadDevices(query));
-  return Array.isArray(rows) ? rows.map((row) => familyOf(row)?.whole(row) ?? row) : undefined;
+  return Array.isArray(rows) ? rows : undefined;
+}
+
+/** Questions whose last answer had rows. */
+const known = new Set<string>();
+/** Somebody else is about to sign in. */
+export const forgetAnswers = (): void => known.clear();
+
+/** While it is read anew a list may answer with nothing: that counts when a second answer says the same. */
+async function askSurely(query: Query): Promise<readonly Row[] | undefined> {
+  const question = query.join('|');
+  let rows = await ask(query);
+  if (rows?.length === 0 && known.has(question) && !asksForOne(query)) {
+    await sleep(1000);
+    rows = await ask(query);
+  }
+  if (rows?.length === 0) known.delete(question);
+  else if (rows) known.add(question);
+  return rows;
+}
+
+async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
+  const rows = await askSurely(query);
+  return tellsComponents(query) ? rows?.map((row) => familyOf(row)?.whole(row) ?? row) : rows;
 }
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
@@ -63,7 +88,7 @@ export const succeeds = async (command: Call): Promise<boolean> => (await send(c
 const MOMENT = 400;
 
 /** Has hubs or the cloud read anew. Once it resolves, reads show what they have told; of quick ones already `onReply`. */
-export async function ask(request: Refresh, onReply?: () => unknown): Promise<void> {
+export async function askHubs(request: Refresh, onReply?: () => unknown): Promise<void> {
   await unlessItFails(request, refreshDevices(request));
   onReply?.();
   await sleep(MOMENT);
@@ -80,9 +105,9 @@ export function onRenewed(look: () => unknown): () => void {
   return () => void lookers.delete(look);
 }
 
-/** As `ask`, and all lists that are shown are read then. */
+/** As `askHubs`, and all lists that are shown are read then. */
 export async function refresh(request: Refresh, onReply?: () => unknown): Promise<void> {
-  await ask(request, onReply);
+  await askHubs(request, onReply);
   for (const ms of LOOKS) {
     later(String(ms), ms, () => {
       for (const look of lookers) look();

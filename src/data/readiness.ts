@@ -2,6 +2,7 @@
 import { sendProbe } from '../native';
 import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit, zone } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
+import { appState } from '../state/app';
 import { componentQuery, heldAt, withPending } from './components';
 import { life } from './constants';
 import { load, send } from './library';
@@ -17,6 +18,9 @@ export async function findLocalServices() {
   const reply = await send(appCommand('localServices'));
   if (reply !== 'ERR') localServices = reply;
 }
+
+/** Whether the hub answers in the house itself: many settings can't be changed through the cloud. */
+export const isNear = (uid: string): boolean => isFound(localServices, uid) || appState().nearHubs.includes(uid);
 
 interface Probe {
   command: Call;

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
-import { acSystem, type RefreshName, type Row } from '../protocol';
+import { acSystem, keyOf, type RefreshName, type Row } from '../protocol';
 import { refreshTogether } from './components';
 import { life } from './constants';
 import { usePolledRows } from './useRows';
 import { useIntervalWhileShown } from './useWhileShown';
 
-const isSame = (a: Row, b: Row) => a[0] === b[0] && a[2] === b[2];
+/** A hub has a row for each of its systems. */
+const isSame = (a: Row, b: Row) => keyOf(a) === keyOf(b);
 
 function refreshSystem(row: Row) {
   const uid = row[0] ?? '';
@@ -28,7 +29,7 @@ export function useHeaderSystems(siteid: string) {
   if (index < 0 && first) select(first);
 
   const shown = rows[index];
-  useIntervalWhileShown(() => shown && refreshSystem(shown), period, shown && `${shown[0]} ${shown[2]}`);
+  useIntervalWhileShown(() => shown && refreshSystem(shown), period, shown && keyOf(shown));
 
   return {
     rows,

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { type OpenQuery, type Query, type Row, speaker } from '../protocol';
+import { listsOfComponents, type OpenQuery, type Query, type Row, speaker } from '../protocol';
 import { requestsForList } from '../protocol/memberQueries';
 import { useApp } from '../state/app';
 import { keepRows } from './components';
@@ -9,34 +9,6 @@ import { load, onRenewed, refresh } from './library';
 import { every } from './timers';
 import { sameRows, usePolled } from './usePolled';
 import { useWhileShown } from './useWhileShown';
-
-/** What these list are the components' own rows: all who show one then know it. */
-const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
-  'AirconSchedules',
-  'AirconZones',
-  'Cameras',
-  'CategoryDevices',
-  'CenturionGarageDoor',
-  'DevicesFavs',
-  'DevicesSummaries',
-  'DoorStrikes',
-  'Faces',
-  'GarageDoors',
-  'GroupDevs',
-  'MusicLights',
-  'PinnedComps',
-  'PinnedScenes',
-  'PowerChannels',
-  'PowerSolarDiverters',
-  'ReticStations',
-  'RoomComps',
-  'Scenes',
-  'SecuritySensors',
-  'SonosSpeakers',
-  'Speakers',
-  'SplitFave',
-  'SplitSummary',
-]);
 
 /** Lists also hold free places, which have no type, and among speakers what only carries their signal. */
 const isThere = ([, group, , , , , type]: Row) => (group === speaker.group ? type === speaker.types[0] : type !== '');

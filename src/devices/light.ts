@@ -1,5 +1,6 @@
 /** Lamps, dimmers and the gas fire, which is driven like a lamp: what they shine in and which effects they play. */
 import { kind } from '../control/kind';
+import { isNear } from '../data';
 import { device, type Row } from '../protocol';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { fxNameMap, lightEffects } from '../protocol/words/lightEffects';
@@ -87,7 +88,7 @@ const SPEEDS = 4;
 export const nextSpeed = (row: Row): number => (effectSpeed(row) + 1) % SPEEDS;
 
 /** Music can only drive lamps whose hub is in the same network. */
-export const canFollowMusic = (row: Row): boolean => Number(device.read(row).linkCode) > 10;
+export const canFollowMusic = (row: Row): boolean => Number(device.read(row).linkCode) > 10 || isNear(row[0] ?? '');
 
 const lamp = {
   isOn: isPowered,

@@ -43,7 +43,7 @@ export const common = {
   sub: [1, text],
   idx: [2, text],
   proto: [3, text],
-  linkCode: [4, text], // "12" locally and through the cloud, "11" locally, "1" through the cloud, "0" not at all
+  linkCode: [4, text], // of lamps: "12" locally and through the cloud, "11" locally, "1" through the cloud, "0" not at all
   roomId: [5, text], // site id × 100 + room number; "0" or "" in no room
   Type: [6, text],
   name: [7, text],

@@ -5,6 +5,14 @@ export { addressOf, type Call, keyOf, parentIndex, type Row, type ValuesOf } fro
 export { byGroup, familyOf, type TypeCode } from './familyOf';
 export { isFree } from './freePlace';
 export * from './places';
-export type { OpenQuery, Query, Refresh, RefreshName } from './queries';
+export {
+  asksForOne,
+  listsOfComponents,
+  type OpenQuery,
+  type Query,
+  type Refresh,
+  type RefreshName,
+  tellsComponents,
+} from './queries';
 export * from './sensors';
 export { isOfHub, setUpWith } from './setUpWith';

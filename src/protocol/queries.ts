@@ -101,6 +101,41 @@ export type Query = {
   [Name in keyof Queries]: readonly [name: Name, ...args: Queries[Name]];
 }[keyof Queries];
 
+/** These list the components' own rows: all who show one then know it. */
+export const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
+  'AirconSchedules',
+  'AirconZones',
+  'Cameras',
+  'CategoryDevices',
+  'CenturionGarageDoor',
+  'DevicesFavs',
+  'DevicesSummaries',
+  'DoorStrikes',
+  'Faces',
+  'GarageDoors',
+  'GroupDevs',
+  'MusicLights',
+  'PinnedComps',
+  'PinnedScenes',
+  'PowerChannels',
+  'PowerSolarDiverters',
+  'ReticStations',
+  'RoomComps',
+  'Scenes',
+  'SecuritySensors',
+  'SonosSpeakers',
+  'Speakers',
+  'SplitFave',
+  'SplitSummary',
+]);
+
+const ofOne: readonly Query[0][] = ['GetCompKV', 'GetDevKV', 'GetNestedCompKV', 'GetGrCompKV', 'AirconZone'];
+/** Whether it's about a single component, and not a list. */
+export const asksForOne = ([name]: Query): boolean => ofOne.includes(name);
+
+/** Whether the answer are rows of components, and not what is said of them, or of something else. */
+export const tellsComponents = (query: Query): boolean => listsOfComponents.has(query[0]) || asksForOne(query);
+
 type Open<Words extends readonly string[]> = { [Place in keyof Words]: Words[Place] | undefined };
 
 /** A query that may still lack some of its words. */

@@ -67,6 +67,8 @@ export interface AppState {
   hubs: Readonly<Record<string, string>> | undefined;
   /** Those of them that answer neither at home nor through the cloud, and not only for a moment. */
   lostHubs: readonly string[];
+  /** Those of them that answer in the house, and not only through the cloud. */
+  nearHubs: readonly string[];
   /** The companion device of a wall controller has introduced itself. */
   knowsCompanion: boolean;
   /** A wall controller in a shop. */
@@ -111,6 +113,7 @@ export const initialAppState: AppState = {
   viaHotspot: false,
   hubs: undefined,
   lostHubs: [],
+  nearHubs: [],
   knowsCompanion: false,
   isDemoController: false,
   network: undefined,

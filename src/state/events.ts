@@ -119,7 +119,7 @@ export const findHubs = (found: string): void => write({ nearby: findings[found]
 export const hearCloud = (cloudAnswers: boolean): void => write({ cloudAnswers });
 
 /** Which hubs the chosen location has, and which of them can't be reached. */
-export const knowHubs = (hubs: AppState['hubs'], lostHubs: readonly string[]): void => write({ hubs, lostHubs });
+export const knowHubs = (known: Pick<AppState, 'hubs' | 'lostHubs' | 'nearHubs'>): void => write(known);
 
 export const beginSearch = (isRescan: boolean): void => write({ scanning: true, isRescan });
 export const endSearch = (): void => write({ scanning: false });

@@ -4,7 +4,7 @@ import { refresh, send, type useHeaderSystems, useIntervalWhileShown } from '../
 import { checkHubClock } from '../../devices/hubClock';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
-import { appCommand, INSTALLER_SITE, type Row, site } from '../../protocol';
+import { appCommand, INSTALLER_SITE, keyOf, type Row, site } from '../../protocol';
 import { selectedSite, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { Gradient } from '../../widgets/Gradient';
@@ -69,7 +69,7 @@ function Dots({ systems, index, onChoose }: DotsProps) {
     const status = isAwaited ? 'awaited' : comstatus;
     return place === index ? (
       <Touch
-        key={uid}
+        key={keyOf(row)}
         label={`${name} connection, ${connectionWords(reach, status)}`}
         onPress={() => open(row, 'hub')}
         style={styles.touch}
@@ -77,7 +77,7 @@ function Dots({ systems, index, onChoose }: DotsProps) {
         <BtnRichHeaderComm style={{ height: constants.icon.large }} online={reach} comstatus={status} />
       </Touch>
     ) : (
-      <Touch key={uid} label={`Show ${name}`} onPress={() => onChoose(place)} style={[styles.touch, narrower]}>
+      <Touch key={keyOf(row)} label={`Show ${name}`} onPress={() => onChoose(place)} style={[styles.touch, narrower]}>
         <IconCircle solid style={dot} />
       </Touch>
     );
@@ -131,7 +131,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
               title={system?.name ?? site.read(place).name}
               style={styles.main_richheader_meta_housename}
             />
-            {hasAir(row) && <AirStatus key={system?.uid} row={row} />}
+            {hasAir(row) && <AirStatus key={keyOf(row)} row={row} />}
           </View>
         )}
       </TapArea>

@@ -53,6 +53,20 @@ test.each<[what: string, house: [number, number], garden: [number, number], lost
   expect(isHomeLost(appState())).toBe(false);
 });
 
+test('a hub with two systems counts once, and is reached if one of them says so', async () => {
+  const air = (uid: string, local: number) => [uid, '0', '0', '5', JSON.stringify({ local, online: 0 })];
+  native.lists = {
+    HeaderSystems: [air('house', 1), system('house', 0, 0), air('garden', 0), system('garden', 0, 0)],
+  };
+  await lookForHubs();
+  await wait(10);
+  expect(appState()).toMatchObject({ lostHubs: ['garden'], nearHubs: ['house'] });
+  expect(isHomeLost(appState())).toBe(false);
+  native.lists = { HeaderSystems: [air('garden', 0), system('garden', 0, 0)] };
+  await lookForHubs();
+  expect(isHomeLost(appState())).toBe(true);
+});
+
 test('a hub that is gone for a moment again and again isn’t lost', async () => {
   for (let round = 0; round < 4; round++) {
     await reach([0, 0], [0, 0]);

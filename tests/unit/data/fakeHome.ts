@@ -1,9 +1,11 @@
 import { vi } from 'vitest';
+import { forgetAnswers } from '../../../src/data/library';
 import { library } from '../../../src/native';
 import type { Call, Row } from '../../../src/protocol';
 
 /** A native library with a few rows. It notes every call and does nothing with commands unless told. */
 export function fakeHome(...rows: Row[]) {
+  forgetAnswers();
   const home = {
     rows,
     commands: [] as Call[],

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { load, openSettings } from '../../../src/data';
-import { settingsAc } from '../../../src/protocol';
+import { settingsAc, site, zone } from '../../../src/protocol';
 import { fakeHome } from './fakeHome';
 
 afterEach(() => {
@@ -16,4 +16,15 @@ test('what opens a system’s settings can be tried, and not read', async () => 
   const opens = async (typed: string) => !!(await openSettings(row, typed));
   expect(await Promise.all(['pad', '7321|pad', '73', ''].map(opens))).toEqual([true, false, false, false]);
   expect(JSON.stringify(await openSettings(row, 'pad'))).not.toMatch(/7321|pad|0815/);
+});
+
+test('what is no component keeps its fields in their places, whatever its first ones look like', async () => {
+  const home = fakeHome();
+  const place = site.write({ name: 'Beach House', onlySelected: true }, ['9', '1']);
+  const message = ['a1b2c3d4e', '1', '2', '5', '', '', 'Sensor', '2', '', '1'];
+  const short = ['a1b2c3d4e', '1', '2', '5', '', '', 'ZONE', 'Study', 'Off', 'Climate'];
+  home.lists = { Sites: [place], Msgs: [message], AirconZone: [short] };
+  expect(await load(['Sites'])).toEqual([place]);
+  expect(await load(['Msgs'])).toEqual([message]);
+  expect(zone.read((await load(['AirconZone', 'a1b2c3d4e', '2']))?.[0]).resumeMode).toBe('Climate');
 });

@@ -82,6 +82,10 @@ test('silence is told while nothing is known; a failed read leaves the rows, an 
   await act(result.current.read);
   expect(result.current).toMatchObject({ rows: [['recipe']], isSilent: false });
   read.mockResolvedValueOnce([]);
+  read.mockResolvedValueOnce([['recipe']]); // it was only being read anew
+  await act(result.current.read);
+  expect(result.current.rows).toEqual([['recipe']]);
+  read.mockResolvedValue([]);
   await act(result.current.read);
   expect(result.current.rows).toEqual([]);
 });
@@ -131,6 +135,17 @@ test('the header stays with the system it shows, and takes the first when that h
   await read('header003', 'header001');
   expect(result.current.index).toBe(0);
   await read('header002', 'header003');
+  expect(result.current.index).toBe(1);
+});
+
+test('each system of a hub can be chosen for the header', async () => {
+  vi.useFakeTimers();
+  fakeHome().lists = {
+    HeaderSystems: [rowOf('header001', '0', '0', 'Aircon', { 69: '' }), rowOf('header001', '3', '0', 'Devices')],
+  };
+  const { result } = renderHook(() => useHeaderSystems('91'));
+  await act(() => vi.advanceTimersByTimeAsync(2730));
+  act(() => result.current.setIndex(1));
   expect(result.current.index).toBe(1);
 });
 
