@@ -144,7 +144,7 @@ export interface Section<L, Facts = unknown> {
 }
 
 interface Page<L, Facts> {
-  /** A hook: what the lines want to know besides the row. */
+  /** A hook: what the lines want to know besides the row. It gets this as the hub has told it. */
   useFacts?(row: Row): Facts;
   /** Hubs take these settings only from their own network. */
   isLocal?: true;

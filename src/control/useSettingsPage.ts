@@ -19,8 +19,8 @@ const useNothing = () => undefined;
 
 /** For another page it needs another `key`. */
 export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage): OpenPage {
-  const { row } = usePanel();
-  return { isLocal, facts: useFacts(row) };
+  const { reported } = usePanel();
+  return { isLocal, facts: useFacts(reported) };
 }
 
 /** Whether it can't be done now: then the user is told why. */

@@ -167,6 +167,8 @@ export interface Appearing {
 
 const PATIENCE = 60_000;
 const LOOK_AGAIN = 2000;
+/** By then hubs have told what they were asked for. */
+const TOLD = 3000;
 
 /** For what is linked elsewhere, in the maker's own app or by a camera: the hub tells of it some time later. */
 export const appears =
@@ -174,7 +176,7 @@ export const appears =
   async (place, isAwaited) => {
     // What is known so far may be old: its hub has a moment to tell what there is.
     const asked = await list(place);
-    if (asked) await sleep(LOOK_AGAIN);
+    if (asked) await sleep(TOLD);
     const before = asked && (await list(place));
     if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
     const linked: Outcome | undefined = mayBeKnown && before.length > 0 ? { is: 'known', rows: before } : undefined;

@@ -69,7 +69,7 @@ walk('an installer sets up a new system by hand, and pairs its sensors', async (
   await next();
   await shoot('wizard-summary');
 
-  await home.behave(NEW_HUB, { answer: 'ERR' });
+  await home.behave(NEW_HUB, { reach: 'none' });
   await button(page, 'Confirm').click();
   await page.clock.runFor(20_000);
   await page.getByText('Local communication with Halvio hub is lost.').waitFor();

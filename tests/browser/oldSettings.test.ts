@@ -336,3 +336,19 @@ walk('two hubs in turn: each gets its own changes only', async ({ openApp, expec
   await button(page, 'TV Backlight').waitFor();
   await button(page, 'Living Lamp').waitFor({ state: 'hidden' });
 });
+
+walk('one zone and one station more stand in the list, by hubs of either pace', async ({ openApp }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await home.behave(HUB, { lag: 2500 });
+  await openSettings(app);
+  await button(page, 'Aircon, Ducted Air').click();
+  await button(page, 'Open Settings').click();
+  await tab(app, 'AIRCON').click();
+  await tab(app, 'ZONES', 'Aircon').click();
+  await button(page, 'Increase number of zones').click();
+  await button(page, 'Zone 9').waitFor();
+  await tab(app, 'IRRIGATION').click();
+  await button(page, 'Increase number of stations').click();
+  await button(page, 'Station 7').waitFor();
+});

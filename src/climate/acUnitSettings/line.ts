@@ -1,7 +1,7 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
 import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
-import { type Control, useControl, useFreshRows } from '../../data';
+import { type Control, life, useControl, useFreshRows } from '../../data';
 import { useFirmware } from '../../devices/firmware';
 import { acSystem, type Row, settingsAc, zone } from '../../protocol';
 import { memberQueries } from '../../protocol/memberQueries';
@@ -30,7 +30,7 @@ function useCoolerZone([uid = '']: Row, idx: string, polls: boolean): Control {
 
 export function useFacts(row: Row): Facts {
   return {
-    zones: useFreshRows(memberQueries.zones(row)).rows ?? [],
+    zones: useFreshRows(memberQueries.zones(row), { period: life.updtMilliSecs }).rows ?? [],
     firmware: useFirmware(row),
     firstUnit: useFirstUnit(row),
     kept: useSettingsRow(row),

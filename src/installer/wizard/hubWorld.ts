@@ -16,7 +16,10 @@ export const hubWorld = (given: Pick<World, 'isAwaited' | 'report'>): World => (
   },
   async ping(uid) {
     const since = performance.now();
-    const reply = await sendProbe(deviceSystem.command('infoPing', [uid, deviceSystem.group, '0', '5']));
-    return reply === '' || reply === 'ERR' ? undefined : performance.now() - since;
+    // A hub that is out of reach may also fail the call.
+    const reply = await sendProbe(deviceSystem.command('infoPing', [uid, deviceSystem.group, '0', '5'])).catch(
+      () => '',
+    );
+    return reply === '' ? undefined : performance.now() - since;
   },
 });

@@ -9,6 +9,7 @@ import {
   type Plan,
   type System,
   type UnitPlan,
+  unitsOf,
   type Values,
   type ZonePlan,
 } from './plan';
@@ -65,30 +66,24 @@ const unitIn = ([name, sensor, swing]: UnitEntry) => ({
 });
 
 /** Units that nobody can tell from the others take the first that is free. */
-function unitsIn(
-  entries: readonly UnitEntry[],
-  detected: readonly UnitPlan[],
-  systemName: string,
-): readonly UnitPlan[] {
-  const taken = new Set<string>();
-  const units = detected.map((unit) => {
-    const [entry, ...others] = entries.filter((each) => hostOf(each) === unit.hostId);
+function unitsIn(entries: readonly UnitEntry[], detected: readonly UnitPlan[], systemName: string): Plan['units'] {
+  const units: Record<string, Partial<UnitPlan>> = {};
+  for (const { idx, hostId } of detected) {
+    const [entry, ...others] = entries.filter((each) => hostOf(each) === hostId);
     if (others.length > 0) throw new Invalid('FCU Duplicate Host Module ID');
-    if (!entry) return unit;
-    taken.add(unit.idx);
-    return { ...unit, ...unitIn(entry) };
-  });
-  if (units[0] && Number(units[0].idx) !== 0) {
-    units.unshift({ name: systemName, sensor: 0, idx: '0', hostId: '0', swing: 3, links: 0 });
+    if (entry) units[idx] = unitIn(entry);
   }
+  const places = detected.map(({ idx }) => idx);
+  const lacksFirst = places.length > 0 && !places.includes('0');
+  const free = [...(lacksFirst ? ['0'] : []), ...places].filter((idx) => !units[idx]);
+  if (lacksFirst) units[0] = { name: systemName };
   for (const entry of entries) {
     if (detected.some(({ hostId }) => hostId === hostOf(entry))) continue;
-    const free = units.findIndex(({ idx }) => !taken.has(idx));
-    const unit = units[free];
-    if (!unit) break;
+    const [idx] = free;
+    if (idx === undefined) break;
     try {
-      units[free] = { ...unit, ...unitIn(entry) };
-      taken.add(unit.idx);
+      units[idx] = unitIn(entry);
+      free.shift();
     } catch {
       // It belongs to none of the units that are there.
     }
@@ -119,7 +114,7 @@ function optionsIn(text: unknown): Partial<Values> {
 }
 
 /** The system's name and sensor are those of its first unit when there are no zones. */
-function withoutZones({ units: [first] }: Plan, name: string): Partial<Values> {
+function withoutZones([first]: readonly UnitPlan[], name: string): Partial<Values> {
   return { ...(first && first.name !== name && { name: first.name }), sensor: first?.sensor === 1 ? 3 : 0 };
 }
 
@@ -150,10 +145,10 @@ export function readJobCode(text: string, before: Plan, system: System): { plan:
     want({ brand: isOpen ? undefined : wholeIn(code.b, 0, Object.keys(acBrands).length - 1, 'Aircon Brand') });
     for (const [key, value, low, high, field] of numbers) want({ [value]: wholeIn(code[key], low, high, field) });
     const zones = zonesIn(code.z, plan.wanted.zones ?? 0);
-    plan = { ...plan, zones };
+    plan = { ...plan, zones: Object.fromEntries(zones.entries()) };
     if (Array.isArray(code.f)) {
       plan = { ...plan, units: unitsIn(code.f.filter(Array.isArray), system.units, name) };
-      if (isVrf(plan) && zones.length === 0) want(withoutZones(plan, name));
+      if (isVrf(plan, system) && zones.length === 0) want(withoutZones(unitsOf(plan, system), name));
     }
     want(optionsIn(code.o));
   }

@@ -3,7 +3,7 @@ import { brand } from '../../brand/brand';
 import { isRestarting } from '../../climate/acUnitFault';
 import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
 import { zoneModeCodes } from '../../protocol/texts/sceneRecord';
-import { isVrf, type Plan, planned, type System, zonesOf } from './plan';
+import { isVrf, type Plan, planned, type System, unitsOf, zonesOf } from './plan';
 import { Abandoned, lookFor, PAUSE, percentAt, rest, runSteps, type World as Steps } from './runSteps';
 import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
 
@@ -17,7 +17,7 @@ type JobTitle = 'Check Devices' | 'Set AC System' | 'Set Zones' | 'Set FCUs' | '
 
 interface Job {
   title: JobTitle;
-  isNeeded?(plan: Plan): boolean;
+  isNeeded?(plan: Plan, system: System): boolean;
   /** Resolves to why it has failed. */
   run(plan: Plan, system: System, world: World): Promise<string | undefined>;
 }
@@ -94,7 +94,7 @@ async function setUnits(plan: Plan, system: System, world: World) {
   await world.send(vrfUnit.command('renameVrfUnit', first, planned('name', plan, system) ?? ''));
   const hasZones = zonesOf(plan, system).length > 0;
   return runSteps(
-    plan.units.flatMap((unit) => unitSteps(unit, system, hasZones)),
+    unitsOf(plan, system).flatMap((unit) => unitSteps(unit, system, hasZones)),
     world,
   );
 }
@@ -115,8 +115,10 @@ async function setUpWall(plan: Plan, system: System, world: World) {
     await world.send(acFavourite.command('setAirconScheduleZoneSettings', favourite, closed));
   }
   // Commas part the texts.
-  const texts = plan.zones.map(({ name, type, area }) => [name.replaceAll(',', ' '), String(type), String(area)]);
-  await world.send(manageSite.setUpFirst(uid, zones.length > 0 ? 'zones' : 'aircon', texts, plan.units.length));
+  const texts = zones.map(({ name, type, area }) => [name.replaceAll(',', ' '), String(type), String(area)]);
+  await world.send(
+    manageSite.setUpFirst(uid, zones.length > 0 ? 'zones' : 'aircon', texts, unitsOf(plan, system).length),
+  );
 }
 
 const PASSES = 128;
@@ -171,7 +173,7 @@ export async function commit(
 ): Promise<boolean> {
   const done: Result[] = [];
   try {
-    for (const { title, run } of jobs.filter(({ isNeeded }) => isNeeded?.(plan) ?? true)) {
+    for (const { title, run } of jobs.filter(({ isNeeded }) => isNeeded?.(plan, system) ?? true)) {
       tell([...done, { title }]);
       const failure = (await run(plan, system, world)) ?? '';
       done.push({ title, failure });

@@ -2,7 +2,7 @@
 import { acSystem } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
 import { isCooler, isVentilation } from '../../protocol/words/acNames';
-import { isVrf, type Plan, SENSOR, type System, zonesOf } from './plan';
+import { isVrf, type Plan, SENSOR, type System, unitsOf, zonesOf } from './plan';
 
 /** "Zone,2" is the third zone, "FCU,1" the second entry of the units. */
 export type PageName =
@@ -31,13 +31,14 @@ function isBrandOnly({ wanted }: Plan, { row }: System): boolean {
 /** The pages on which something is set, in their order. */
 export function pagesOf(plan: Plan, system: System): readonly PageName[] {
   if (isBrandOnly(plan, system)) return ['Start', 'Brand', 'Checkpoint'];
-  const units = isVrf(plan)
-    ? plan.units.flatMap(({ idx }, place) => (Number(idx) > 0 ? [`FCU,${place}` as const] : []))
+  const isOfUnits = isVrf(plan, system);
+  const units = isOfUnits
+    ? unitsOf(plan, system).flatMap(({ idx }, place) => (Number(idx) > 0 ? [`FCU,${place}` as const] : []))
     : [];
   return [
     'Start',
     'Brand',
-    ...(isVrf(plan) ? ['VRF' as const] : []),
+    ...(isOfUnits ? ['VRF' as const] : []),
     'Climate',
     ...[...zonesOf(plan, system).keys()].map((index) => `Zone,${index}` as const),
     ...units,

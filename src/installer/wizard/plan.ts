@@ -60,10 +60,14 @@ export interface System {
   units: readonly UnitPlan[];
 }
 
+/** By index. */
+type Wishes<Member> = Readonly<Record<string, Partial<Member>>>;
+
+/** Only what somebody has set: all else stays as the system has it, however late its hub tells that. */
 export interface Plan {
   wanted: Partial<Values>;
-  zones: readonly ZonePlan[];
-  units: readonly UnitPlan[];
+  zones: Wishes<ZonePlan>;
+  units: Wishes<UnitPlan>;
   /** The number of the job whose code was scanned; 0: none. */
   job: number;
 }
@@ -84,6 +88,8 @@ function typeOf(row: Row): number {
 export const isConstant = ({ type }: ZonePlan): boolean => type >= CONSTANT;
 
 export const unreadZone = (index: number): ZonePlan => ({ name: `Zone ${index + 1}`, type: OPEN_CLOSE, area: 0 });
+
+const unfoundUnit: UnitPlan = { name: '', sensor: 0, idx: '0', hostId: '0', swing: 3, links: 0 };
 
 const number = (value: boolean | undefined) => (value === undefined ? undefined : Number(value));
 
@@ -111,18 +117,18 @@ function valuesOf(row: Row): Partial<Values> {
   };
 }
 
-async function readZones(uid: string, coverArea = 0): Promise<ZonePlan[]> {
+/** `coverArea`: what the constant zones cover. */
+export function zoneOf(row: Row, coverArea = 0): ZonePlan {
+  const { name, Area = 0, balanceMin } = zone.read(row);
+  const type = typeOf(row);
+  return { name, type, area: type === BYPASS ? coverArea : Area, balance: balanceMin };
+}
+
+async function readZones(uid: string, coverArea?: number): Promise<ZonePlan[]> {
   const zones: ZonePlan[] = [];
   for (let idx = 0; idx < MOST_ZONES; idx++) {
     const row = await loadCompRow([uid, zone.group, idx]);
-    if (row?.[zone.at.ZoneType]) {
-      const { name, Area = 0, balanceMin } = zone.read(row);
-      const type = typeOf(row);
-      zones.push({ name, type, area: type === BYPASS ? coverArea : Area, balance: balanceMin });
-    } else {
-      void refresh(['AirconZone', uid, String(idx)]);
-      zones.push(unreadZone(idx));
-    }
+    zones.push(row?.[zone.at.ZoneType] ? zoneOf(row, coverArea) : unreadZone(idx));
   }
   return zones;
 }
@@ -150,24 +156,27 @@ async function readUnits(uid: string): Promise<UnitPlan[]> {
   return rows.filter((row) => row.length > vrfUnit.at.hostId).map(unitOf);
 }
 
-/** As its hub tells it now. Undefined when the system's own row can't be read. */
-export async function readSystem(uid: string): Promise<System | undefined> {
-  await Promise.all([
+/** Has the hub tell anew how the system is. Some take seconds: who shows it reads it again then. */
+export const askSystem = (uid: string): Promise<unknown> =>
+  Promise.all([
     refresh(['AirconSys', uid, '0']),
     refresh(['AirconZones', uid, ...[...Array(MOST_ZONES).keys()].map(String)]),
     refresh(['VrfSys', uid, '0']),
   ]);
+
+/** As far as its hub has told it. Undefined when the system's own row can't be read. */
+export async function readSystem(uid: string): Promise<System | undefined> {
   const row = await loadCompRow([uid, acSystem.group, '0']);
   if (!row?.[acSystem.at.power]) return undefined;
   const zones = await readZones(uid, acSystem.read(row).CnstCtrlArea);
   return { row, now: valuesOf(row), zones, units: await readUnits(uid) };
 }
 
-/** The plan begins with the system as it is: nothing is sent that nobody has changed. */
-export const planFor = ({ zones, units }: System): Plan => ({ wanted: {}, zones, units, job: 0 });
+/** The system stays as it is. */
+export const noPlan: Plan = { wanted: {}, zones: {}, units: {}, job: 0 };
 
-export const isChanged = ({ wanted, zones, units }: Plan, system: System): boolean =>
-  Object.keys(wanted).length > 0 || zones !== system.zones || units !== system.units;
+export const isChanged = ({ wanted, zones, units }: Plan): boolean =>
+  [wanted, zones, units].some((wishes) => Object.keys(wishes).length > 0);
 
 /** As it will be. */
 export function planned<K extends keyof Values>(key: K, plan: Plan, system: System): Values[K] | undefined {
@@ -179,10 +188,23 @@ export function planned<K extends keyof Values>(key: K, plan: Plan, system: Syst
   return plan.wanted[key] ?? now[key];
 }
 
+/** All places for zones, also those that the system won't have. */
+export const zonePlaces = ({ zones }: Plan, system: System): readonly ZonePlan[] =>
+  Array.from({ length: MOST_ZONES }, (_, index) => ({
+    ...(system.zones[index] ?? unreadZone(index)),
+    ...zones[index],
+  }));
+
 /** The zones that the system will have. */
-export function zonesOf(plan: Plan, system: System): readonly ZonePlan[] {
-  const count = planned('zones', plan, system) ?? 0;
-  return Array.from({ length: count }, (_, index) => plan.zones[index] ?? unreadZone(index));
+export const zonesOf = (plan: Plan, system: System): readonly ZonePlan[] =>
+  zonePlaces(plan, system).slice(0, planned('zones', plan, system) ?? 0);
+
+/** The first one of a job may not have been found. */
+export function unitsOf({ units }: Plan, system: System): readonly UnitPlan[] {
+  const found = system.units.map((unit) => ({ ...unit, ...units[unit.idx] }));
+  const { 0: first } = units;
+  const isMissing = first && !found.some(({ idx }) => idx === '0');
+  return isMissing ? [{ ...unfoundUnit, ...first }, ...found] : found;
 }
 
 /** How many constant zones the system will count with. What nobody has touched stays, even where it is wrong. */
@@ -195,4 +217,4 @@ export function constantCount(plan: Plan, system: System): number {
   return isTouched ? count : (acSystem.read(system.row).NoOfConstants ?? 0);
 }
 
-export const isVrf = ({ units }: Pick<Plan, 'units'>): boolean => units.length > 1;
+export const isVrf = (plan: Plan, system: System): boolean => unitsOf(plan, system).length > 1;

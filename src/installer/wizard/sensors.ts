@@ -3,7 +3,7 @@ import { life, send, sleep, untilReady } from '../../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../../protocol';
 import { isAccessoryPaired } from '../../protocol/texts/pairing';
 import { isSwitchPaired } from '../pairing';
-import { CONSTANT_WITH_SENSOR, isVrf, type Plan, planned, SENSOR, type System } from './plan';
+import { CONSTANT_WITH_SENSOR, isVrf, type Plan, planned, SENSOR, type System, unitsOf, zonePlaces } from './plan';
 
 export interface SensorPlace {
   /** "1 3": the group and the index that the hub pairs it for. */
@@ -29,16 +29,16 @@ export function sensorPlaces(plan: Plan, system: System): readonly SensorPlace[]
     zone.group,
     OWN,
     planned('name', plan, system) ?? '',
-    count === 0 && isVrf(plan) ? 'FCU 1' : 'AC Unit',
+    count === 0 && isVrf(plan, system) ? 'FCU 1' : 'AC Unit',
   );
   return [
     ...(planned('sensor', plan, system) === MASTER_SENSOR ? [own] : []),
-    ...plan.zones.flatMap(({ name, type }, idx) =>
+    ...zonePlaces(plan, system).flatMap(({ name, type }, idx) =>
       (type === SENSOR && idx < count) || type === CONSTANT_WITH_SENSOR
         ? place(zone.group, idx, name, `Zone ${idx + 1}`)
         : [],
     ),
-    ...plan.units.flatMap(({ name, sensor, idx }) =>
+    ...unitsOf(plan, system).flatMap(({ name, sensor, idx }) =>
       Number(idx) > 0 && sensor === 1 ? place(vrfUnit.group, Number(idx), name, `FCU ${Number(idx) + 1}`) : [],
     ),
   ];

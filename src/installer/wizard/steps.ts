@@ -13,6 +13,7 @@ import {
   type System,
   type UnitPlan,
   type Values,
+  zoneOf,
   zonesOf,
 } from './plan';
 import type { Span, Step } from './runSteps';
@@ -171,9 +172,12 @@ function typeSteps(kind: ZoneKind, slot: number, row: Row): Pick<Step, 'commands
 /** Brings one zone to what is wanted of it. */
 export function zoneSteps(plan: Plan, system: System, index: number, row: Row): readonly Step[] {
   const zones = zonesOf(plan, system);
-  const wanted = zones[index];
+  const isNew = index >= (system.now.zones ?? 0);
+  const wanted = isNew ? zones[index] : { ...zoneOf(row), ...plan.zones[index] };
   const kind = wanted && kinds[wanted.type];
   if (!wanted || !kind) return [];
+  // A constant zone also moves up when one before it no longer is.
+  const isTyped = isNew || zones.some((_, place) => place <= index && plan.zones[place]?.type !== undefined);
   const slot = isConstant(wanted) ? zones.slice(0, index).filter(isConstant).length : NO_SLOT;
   const { name, Area } = zone.read(row);
   const about = { label: `Set Zone ${index + 1}: ${wanted.name}`, span: [30 + 2 * index, 0] } as const;
@@ -184,7 +188,7 @@ export function zoneSteps(plan: Plan, system: System, index: number, row: Row): 
       'Set Zone Name Failed',
       ...(name === wanted.name ? [] : [{ commands: [zone.command('renameAirconZone', row, wanted.name)] }]),
     ],
-    ['Set Zone Type Failed', ...typeSteps(kind, slot, row)],
+    ['Set Zone Type Failed', ...(isTyped ? typeSteps(kind, slot, row) : [])],
     ['Set Zone Area Failed', ...(hasArea ? [{ commands: [zone.command('setZoneArea', row, wanted.area)] }] : [])],
   ];
   return sent.flatMap(([failure, ...steps]) => steps.map((step) => ({ ...step, ...about, at, failure })));

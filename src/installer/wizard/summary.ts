@@ -4,7 +4,17 @@ import { constantControls, controlSensors, unitSensor, zoneTypes } from '../../c
 import { areaText } from '../../climate/zone';
 import { acSystem } from '../../protocol';
 import { acBrands } from '../../protocol/words/acBrands';
-import { isVrf, type Plan, planned, type System, type UnitPlan, type Values, type ZonePlan, zonesOf } from './plan';
+import {
+  isVrf,
+  type Plan,
+  planned,
+  type System,
+  type UnitPlan,
+  unitsOf,
+  type Values,
+  type ZonePlan,
+  zonesOf,
+} from './plan';
 
 /** What the system itself has found, where the make is left to it. */
 export function brandName(brand: number | undefined, { row }: System): string {
@@ -70,10 +80,12 @@ const ofCode = [
 /** All that will be, as it is asked for once more before it is written. */
 export function summaryOf(plan: Plan, system: System): readonly Part[] {
   const zones = zonesOf(plan, system);
-  const vrf = isVrf(plan);
+  const vrf = isVrf(plan, system);
   const value = ([title, key]: readonly [string, keyof Values]) => line(title, wordsFor(key, plan, system));
   const name = wordsFor('name', plan, system);
-  const units = plan.units.slice(1).filter(({ idx }) => idx !== '');
+  const units = unitsOf(plan, system)
+    .slice(1)
+    .filter(({ idx }) => idx !== '');
   const parts: readonly Part[] = [
     {
       lines: [

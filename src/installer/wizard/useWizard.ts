@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import { useAtFirst } from '../../control/useAtFirst';
 import { useBusy } from '../../control/useBusy';
 import { useIsOpen } from '../../control/useIsOpen';
-import { findLocalServices, send } from '../../data';
+import { findLocalServices, onRenewed, pollUntil, send, useWhileShown } from '../../data';
 import { IsWallController } from '../../platform/device';
 import { acSystem, manageTemp, type Row } from '../../protocol';
 import { appState, isInstallerCode, useApp } from '../../state/app';
@@ -13,13 +13,13 @@ import { readJobCode } from './jobCode';
 import { commit, type Result } from './jobs';
 import { isWritten, type PageName, pageAfter, pageBefore } from './pages';
 import {
+  askSystem,
   isChanged,
+  noPlan,
   type Plan,
-  planFor,
   readSystem,
   type System,
   type UnitPlan,
-  unreadZone,
   type Values,
   type ZonePlan,
 } from './plan';
@@ -29,22 +29,8 @@ interface Held {
   plan: Plan;
 }
 
-/** What nobody has touched is still the same object: it gives way to what is read anew. */
-const fresh = <T>(wanted: readonly T[], before: readonly T[], now: readonly T[]): readonly T[] =>
-  wanted === before ? now : wanted.map((each, place) => (each === before[place] ? (now[place] ?? each) : each));
-
-const merged = (held: Held | undefined, system: System): Held => {
-  if (!held) return { system, plan: planFor(system) };
-  const { plan, system: before } = held;
-  return {
-    system,
-    plan: {
-      ...plan,
-      zones: fresh(plan.zones, before.zones, system.zones),
-      units: fresh(plan.units, before.units, system.units),
-    },
-  };
-};
+/** So often a hub is looked at that hasn't told of its system yet, a second apart. */
+const PATIENCE = 4;
 
 /** Installers log what they have set up; the maker's own number tells where, and with which job. */
 const logCommit = (row: Row, { job }: Plan) =>
@@ -67,15 +53,23 @@ export function useWizard(args: Row) {
   const isOpen = useIsOpen();
   const [isReading, during] = useBusy();
 
+  const look = async (): Promise<System | undefined> => {
+    const system = await readSystem(uid);
+    if (!system || !isOpen()) return undefined;
+    setHeld((held) => ({ plan: noPlan, ...held, system }));
+    setFailed(false);
+    return system;
+  };
   /** Resolves to whether it is there. */
   const read = async (): Promise<boolean> => {
     setFailed(false);
-    const system = await during(readSystem(uid));
-    if (!isOpen()) return false;
-    if (system) setHeld((before) => merged(before, system));
-    else setFailed(true);
-    return !!system;
+    const asked = askSystem(uid).then(() => pollUntil({ every: 1000, times: PATIENCE, probe: look }));
+    const isThere = !!(await during(asked));
+    if (!isThere && isOpen()) setFailed(true);
+    return isThere;
   };
+  // A hub that tells it late is heard, too.
+  useWhileShown(() => (hasSystem ? onRenewed(look) : undefined));
   useAtFirst(() => {
     // Hubs on this network are woken before a command goes to them.
     void findLocalServices();
@@ -91,11 +85,14 @@ export function useWizard(args: Row) {
     setResults([]);
     if (isInstaller) void logCommit(system.row, plan);
     const world = hubWorld({ isAwaited: isOpen, report: (...told) => setProgress(told) });
-    // What was set in an earlier run needn't be sent again, and what others have set meanwhile stays.
-    const now = merged({ plan, system }, (await readSystem(uid)) ?? system);
-    const isDone = await commit(now.plan, now.system, world, setResults);
-    isRunning.current = false;
-    if (isDone && isOpen()) setPage('Congrat');
+    try {
+      // What was set in an earlier run needn't be sent again.
+      await askSystem(uid);
+      const isDone = await commit(plan, (await readSystem(uid)) ?? system, world, setResults);
+      if (isDone && isOpen()) setPage('Congrat');
+    } finally {
+      isRunning.current = false;
+    }
   };
 
   /** The system is being written: no way leads back. */
@@ -123,14 +120,9 @@ export function useWizard(args: Row) {
       change((plan) => ({ wanted: { ...plan.wanted, ...wanted } }));
     },
     setZone: (index: number, changes: Partial<ZonePlan>) =>
-      change(({ zones }) => ({
-        zones: Array.from({ length: Math.max(zones.length, index + 1) }, (_, place) => {
-          const zone = zones[place] ?? unreadZone(place);
-          return place === index ? { ...zone, ...changes } : zone;
-        }),
-      })),
-    setUnit: (place: number, changes: Partial<UnitPlan>) =>
-      change(({ units }) => ({ units: units.map((unit, each) => (each === place ? { ...unit, ...changes } : unit)) })),
+      change(({ zones }) => ({ zones: { ...zones, [index]: { ...zones[index], ...changes } } })),
+    setUnit: (idx: string, changes: Partial<UnitPlan>) =>
+      change(({ units }) => ({ units: { ...units, [idx]: { ...units[idx], ...changes } } })),
     /** Resolves to the first field that holds something else; "" when all is taken over. */
     takeCode(text: string): string {
       if (!held) return 'QR Code';
@@ -142,7 +134,7 @@ export function useWizard(args: Row) {
     },
     results,
     isWriting,
-    isUnsaved: isWriting || (!isWritten(page) && !!held && isChanged(held.plan, held.system)),
+    isUnsaved: isWriting || (!isWritten(page) && !!held && isChanged(held.plan)),
     label,
     percent,
   };

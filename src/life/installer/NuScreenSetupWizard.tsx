@@ -8,7 +8,7 @@ import { Frame } from '../../frames/ScreenFrame';
 import { useWayBack } from '../../frames/useWayBack';
 import { IconQrcode } from '../../icons/life';
 import { type PageName, pagesOf, placeIn } from '../../installer/wizard/pages';
-import { unreadZone } from '../../installer/wizard/plan';
+import { unitsOf, zonesOf } from '../../installer/wizard/plan';
 import { useWizard, type Wizard } from '../../installer/wizard/useWizard';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -74,8 +74,8 @@ function Progress({ page, plan, system, goTo }: Wizard) {
   if (place < 0) return null;
   const titleOf = (name: PageName) => {
     const index = placeIn(name);
-    if (name.startsWith('Zone')) return (plan.zones[index] ?? unreadZone(index)).name;
-    return titles[name] ?? plan.units[index]?.name ?? '';
+    if (name.startsWith('Zone')) return zonesOf(plan, system)[index]?.name ?? '';
+    return titles[name] ?? unitsOf(plan, system)[index]?.name ?? '';
   };
   return (
     <>

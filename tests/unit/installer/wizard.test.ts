@@ -5,7 +5,16 @@ import { findLocalServices } from '../../../src/data';
 import { hubWorld } from '../../../src/installer/wizard/hubWorld';
 import { readJobCode } from '../../../src/installer/wizard/jobCode';
 import { commit, type Result, type World } from '../../../src/installer/wizard/jobs';
-import { CONSTANT_WITH_SENSOR, type Plan, planFor, readSystem, type System } from '../../../src/installer/wizard/plan';
+import {
+  askSystem,
+  CONSTANT_WITH_SENSOR,
+  noPlan,
+  type Plan,
+  readSystem,
+  type System,
+  unitsOf,
+  zonesOf,
+} from '../../../src/installer/wizard/plan';
 import { wordsFor } from '../../../src/installer/wizard/summary';
 import { useWizard } from '../../../src/installer/wizard/useWizard';
 import { warningsOf } from '../../../src/installer/wizard/warnings';
@@ -38,6 +47,7 @@ const code = (changes: object = {}) =>
   });
 
 async function systemAt(uid: string): Promise<System> {
+  await later(askSystem(uid));
   const system = await later(readSystem(uid));
   if (!system) throw new Error('The system can’t be read');
   return system;
@@ -69,7 +79,7 @@ const done = ['Check Devices', 'Set AC System', 'Set Zones', 'Finalising Setting
 describe('a new system is set up', () => {
   test('by the code of its job, in one go', async () => {
     const system = await systemAt(NEW_HUB);
-    const { plan, problem } = readJobCode(code(), planFor(system), system);
+    const { plan, problem } = readJobCode(code(), noPlan, system);
     expect(problem).toBeUndefined();
     simulatedHome.clearCalls();
     expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
@@ -111,7 +121,7 @@ describe('a new system is set up', () => {
     });
     await later(findLocalServices());
     const system = await systemAt(NEW_HUB);
-    const { plan } = readJobCode(code(), planFor(system), system);
+    const { plan } = readJobCode(code(), noPlan, system);
     simulatedHome.clearCalls();
     expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
     const orders = sent();
@@ -123,14 +133,13 @@ describe('a new system is set up', () => {
 
   test('by hand: a zone that becomes constant is counted', async () => {
     const system = await systemAt(NEW_HUB);
-    const plan = planFor(system);
-    const zones = plan.zones.map((each, index) => (index === 1 ? { ...each, type: CONSTANT_WITH_SENSOR } : each));
-    expect(wordsFor('constants', plan, system)).toBe('No Constant Zones');
-    expect(wordsFor('constants', { ...plan, zones }, system)).toBe('Constant Zones');
+    const plan: Plan = { ...noPlan, zones: { 1: { type: CONSTANT_WITH_SENSOR } } };
+    expect(wordsFor('constants', noPlan, system)).toBe('No Constant Zones');
+    expect(wordsFor('constants', plan, system)).toBe('Constant Zones');
     simulatedHome.clearCalls();
-    expect(await run({ ...plan, zones }, system)).toMatchObject({ isDone: true });
+    expect(await run(plan, system)).toMatchObject({ isDone: true });
     expect(sent(/^set/)).toEqual(['setNoOfConstants 0/0 1', 'setZoneType 1/1 255 2 0', 'setConstClimate 1/1 1']);
-    expect(warningsOf({ ...plan, zones }, system)).not.toContainEqual(expect.stringContaining('number of constant'));
+    expect(warningsOf(plan, system)).not.toContainEqual(expect.stringContaining('number of constant'));
   });
 
   test.each([
@@ -142,14 +151,14 @@ describe('a new system is set up', () => {
     simulatedHome.patch(NEW_HUB, '1', '0', { ZoneType, Bypass: '1', Const: '0', Area: '' });
     const system = await systemAt(NEW_HUB);
     expect(system.now.constants).toBe(constants);
-    const warnings = warningsOf(planFor(system), system).filter((text) => text.includes('constant control'));
+    const warnings = warningsOf(noPlan, system).filter((text) => text.includes('constant control'));
     expect(warnings).toEqual(told.map((text) => expect.stringContaining(text)));
   });
 
   const wanted = (wanted: Plan['wanted']) => async () => {
     const system = await systemAt(NEW_HUB);
     simulatedHome.clearCalls();
-    return { system, plan: { ...planFor(system), wanted } };
+    return { system, plan: { ...noPlan, wanted } };
   };
 
   test('a lost command is sent again; three of them end the job', async () => {
@@ -171,6 +180,7 @@ describe('a new system is set up', () => {
   test.each([
     [{ linkState: '2' }, {}, 'Local communication between CPU and Halvio hub interrupted.'],
     [{ cpuLinkCtrl: '0' }, {}, "CPU hasn't been paired or has communication issue."],
+    [{}, { answer: 'reject' }, 'Local communication with Halvio hub is lost.'],
     [{}, { answer: 'silent' }, 'Local communication with Halvio hub is lost.'],
     [{}, { delay: 2500 }, 'Local communication with Halvio hub is lost.'],
   ] as const)('nothing is sent when %j, %j', async (fields, behaviour, failure) => {
@@ -214,17 +224,17 @@ describe('a new system is set up', () => {
         return idx === '0' && hasBegun ? acSystem.write({ controllerState }, system.row) : system.row;
       },
     };
-    expect(
-      await later(commit({ ...plan, wanted: {}, zones: [] }, { ...system, now: { zones: 0 } }, world, () => {})),
-    ).toBe(true);
+    expect(await later(commit(plan, { ...system, now: { zones: 0 } }, world, () => {}))).toBe(true);
     expect(count).toBe(looks);
   });
 
   test('of a system with fan-coil units, each of them', async () => {
     const system = await systemAt(POOL_HOUSE);
-    const units = system.units.map((unit, place) => ({ ...unit, name: `Unit ${place}`, sensor: 1, swing: place }));
+    const units = Object.fromEntries(
+      system.units.map(({ idx }, place) => [idx, { name: `Unit ${place}`, sensor: 1, swing: place }]),
+    );
     simulatedHome.clearCalls();
-    const { isDone, results } = await run({ ...planFor(system), units }, system);
+    const { isDone, results } = await run({ ...noPlan, units }, system);
     expect([isDone, results.map(({ title }) => title)]).toEqual([true, expect.arrayContaining(['Set FCUs'])]);
     const read = (idx: string) => vrfUnit.read(simulatedHome.row(POOL_HOUSE, '43', idx));
     expect(
@@ -237,18 +247,32 @@ describe('a new system is set up', () => {
   });
 });
 
-test('to read a system anew keeps what was edited', async () => {
-  const { result } = renderHook(() => useWizard(['e5a7702bc', '0', '0', '2']));
-  await later(vi.waitFor(() => expect(result.current.plan).toBeDefined(), 10_000));
-  act(() => {
-    result.current.setZone(0, { name: 'Den' });
-    result.current.want({ capacity: 9 });
+/** A hub that tells its rows some seconds after it has been asked. */
+test('what others have set up meanwhile is shown, and stays', async () => {
+  const { refreshDevices } = library;
+  vi.spyOn(library, 'refreshDevices').mockImplementation(async (request) => {
+    setTimeout(() => void refreshDevices(request), 2500);
   });
-  simulatedHome.patch(NEW_HUB, '1', '0', { name: 'Old Den' });
-  simulatedHome.patch(NEW_HUB, '1', '1', { name: 'Attic' });
-  await act(() => later(result.current.read()));
-  expect(result.current.plan?.zones.slice(0, 2).map(({ name }) => name)).toEqual(['Den', 'Attic']);
-  expect(result.current.plan?.wanted).toEqual({ capacity: 9 });
+  const { result } = renderHook(() => useWizard(['e5a7702bc', '0', '0', '2']));
+  const { current: wizard } = result;
+  simulatedHome.patch(NEW_HUB, '1', '0', { name: 'Old Den', ZoneType: 'auto', Area: '31' });
+  simulatedHome.patch(NEW_HUB, '1', '1', { name: 'Attic', ZoneType: 'auto', Area: '33' });
+  await act(() => vi.advanceTimersByTimeAsync(1500));
+  act(() => {
+    wizard.setZone(0, { name: 'Den' });
+    wizard.want({ capacity: 9 });
+  });
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  const { plan = noPlan, system } = result.current;
+  if (!system) throw new Error('The system can’t be read');
+  expect(zonesOf(plan, system).slice(0, 2)).toMatchObject([
+    { name: 'Den', area: 31 },
+    { name: 'Attic', area: 33 },
+  ]);
+  simulatedHome.patch(NEW_HUB, '1', '1', { name: 'Loft' });
+  simulatedHome.clearCalls();
+  expect(await run(plan, system)).toMatchObject({ isDone: true });
+  expect(sent(/^(rename|setZone|setNo)/)).toEqual(['renameAirconZone 1/0 Den']);
 });
 
 describe('the code of a job', () => {
@@ -278,7 +302,7 @@ describe('the code of a job', () => {
     [code({ uc: '12', noz: 0, z: [], b: undefined }), undefined],
   ])('%s: %s', async (text, problem) => {
     const system = await systemAt(POOL_HOUSE);
-    expect(readJobCode(text, planFor(system), system).problem).toBe(problem);
+    expect(readJobCode(text, noPlan, system).problem).toBe(problem);
   });
 
   test.each([
@@ -289,7 +313,7 @@ describe('the code of a job', () => {
     ['B180C2x', {}],
   ])('options %s', async (o, wanted) => {
     const system = await systemAt(NEW_HUB);
-    const { inductEnergy, lowest, highest, hideInduct } = readJobCode(code({ o }), planFor(system), system).plan.wanted;
+    const { inductEnergy, lowest, highest, hideInduct } = readJobCode(code({ o }), noPlan, system).plan.wanted;
     expect({ inductEnergy, lowest, highest, hideInduct }).toEqual({
       ...{ inductEnergy: undefined, lowest: undefined, highest: undefined, hideInduct: undefined },
       ...wanted,
@@ -302,8 +326,8 @@ describe('the code of a job', () => {
       ['Sauna', 1, 2, 2],
       ['Lost', 0, 1, 99],
     ];
-    const { plan } = readJobCode(code({ noz: 0, z: [], f }), planFor(system), system);
-    expect(plan.units.map(({ name }) => name)).toEqual(['Lost', 'Sauna', 'Guest Room']);
+    const { plan } = readJobCode(code({ noz: 0, z: [], f }), noPlan, system);
+    expect(unitsOf(plan, system).map(({ name }) => name)).toEqual(['Lost', 'Sauna', 'Guest Room']);
     expect(plan.wanted).toMatchObject({ name: 'Lost', sensor: 0 });
   });
 });
@@ -312,7 +336,7 @@ test('how much has been done only grows', async () => {
   const system = await systemAt(NEW_HUB);
   const told: (readonly [label: string, percent?: number])[] = [];
   const world = hubWorld({ isAwaited: () => true, report: (...progress) => told.push(progress) });
-  await later(commit(readJobCode(code(), planFor(system), system).plan, system, world, () => {}));
+  await later(commit(readJobCode(code(), noPlan, system).plan, system, world, () => {}));
   const percents = told.flatMap(([, percent]) => percent ?? []);
   expect(percents).toEqual([...percents].sort((a, b) => a - b));
   expect(told).toContainEqual(['Set Zone 3: Hall', 34]);

@@ -17,7 +17,7 @@ import {
 } from '../../../frames/form/wheelPickers';
 import { IconZoneMode } from '../../../icons/life';
 import { placeIn } from '../../../installer/wizard/pages';
-import { BYPASS, isConstant, LONGEST_NAME, unreadZone, zonesOf } from '../../../installer/wizard/plan';
+import { BYPASS, isConstant, LONGEST_NAME, unitsOf, unreadZone, zonesOf } from '../../../installer/wizard/plan';
 import { sensorWords } from '../../../installer/wizard/summary';
 import { acSystem } from '../../../protocol';
 import { validatorInputName15 } from '../../../values/validators';
@@ -97,9 +97,8 @@ export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {
   );
 }
 
-export function UnitPage({ wizard, ready: { plan }, steps, page }: ReadyProps) {
-  const place = placeIn(page);
-  const unit = plan.units[place];
+export function UnitPage({ wizard, ready: { plan, system }, steps, page }: ReadyProps) {
+  const unit = unitsOf(plan, system)[placeIn(page)];
   if (!unit) return <View />;
   const title = `FCU ${unit.idx === '' ? '?' : Number(unit.idx) + 1}`;
   return (
@@ -108,7 +107,7 @@ export function UnitPage({ wizard, ready: { plan }, steps, page }: ReadyProps) {
         <FormName
           value={unit.name}
           tidy={validatorInputName15}
-          onChange={(name) => wizard.setUnit(place, { name })}
+          onChange={(name) => wizard.setUnit(unit.idx, { name })}
           placeholder="e.g. Living"
           maxLength={LONGEST_NAME}
           suggestions={ROOM_NAMES}
@@ -119,7 +118,7 @@ export function UnitPage({ wizard, ready: { plan }, steps, page }: ReadyProps) {
           subtitle={title}
           says={sensorWords(unit)}
           setting={unit.sensor}
-          onSet={(sensor) => wizard.setUnit(place, { sensor })}
+          onSet={(sensor) => wizard.setUnit(unit.idx, { sensor })}
         />
         <WheelLine
           card={ModalFCUSwingTypeSetting}
@@ -127,7 +126,7 @@ export function UnitPage({ wizard, ready: { plan }, steps, page }: ReadyProps) {
           subtitle={title}
           says={unit.swing === undefined ? 'Unknown' : (unitSwing.options[unit.swing]?.label ?? 'Unknown')}
           setting={unit.swing}
-          onSet={(swing) => wizard.setUnit(place, { swing })}
+          onSet={(swing) => wizard.setUnit(unit.idx, { swing })}
         />
       </StepLines>
     </StepBody>

@@ -15,7 +15,7 @@ import {
   ModalUnitCapacityPicker,
 } from '../../../frames/form/wheelPickers';
 import { IconAircon, IconOutdoorUnit, IconTag, IconTick, IconWarning } from '../../../icons/life';
-import { isVrf, LONGEST_NAME, planned, zonesOf } from '../../../installer/wizard/plan';
+import { isVrf, LONGEST_NAME, planned, unitsOf, zonesOf } from '../../../installer/wizard/plan';
 import { brandName, moduleOf, silentPart, wordsFor } from '../../../installer/wizard/summary';
 import { acSystem } from '../../../protocol';
 import { useLife } from '../../../theme/LifeTheme';
@@ -94,8 +94,9 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
 
 export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps) {
   const { styles, constants } = useLife();
-  const found = plan.units.filter(({ idx, hostId }) => idx !== '' && hostId !== '').length;
-  const count = plan.units.length;
+  const units = unitsOf(plan, system);
+  const found = units.filter(({ idx, hostId }) => idx !== '' && hostId !== '').length;
+  const count = units.length;
   const text =
     found === count
       ? `We detect this is a VRF system with ${count} FCUs.`
@@ -110,7 +111,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
       isReadFirst
     >
       <StepLines>
-        {plan.units.map((unit) => {
+        {units.map((unit) => {
           const silent = silentPart(unit);
           const color = unit.idx === '' ? constants.dangerColor : constants.warnColor;
           return (
@@ -147,7 +148,7 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
       picture={<StepIcon icon={IconAircon} />}
       title="Climate Settings"
       text={
-        isVrf(plan)
+        isVrf(plan, system)
           ? 'What the first unit goes by, and the zones behind it.'
           : 'What the AC unit goes by, and its zones.'
       }
