@@ -5,10 +5,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { brand } from '../brand/brand';
 import type { IconProps } from '../icons/life';
 import { lifeIcons } from '../icons/life/all';
-import { olderIcons } from '../icons/older';
+import { olderIcons } from '../icons/older/all';
+import { Face, faceNames } from '../icons/older/faces';
 import { useLife } from '../theme/LifeTheme';
 import { dialSamples } from './dials/samples';
-import { type IconSample, lifeIconSamples, olderIconSamples } from './iconSamples';
+import { faceStates, type IconSample, lifeIconSamples, olderIconSamples } from './iconSamples';
 import { ListHeading } from './ListHeading';
 import { LeftNaviPanel, NaviPanel } from './NaviPanel';
 import { PlainHeader } from './PlainHeader';
@@ -41,6 +42,7 @@ export function KitPage() {
             color="white"
             ground={brand.brandColorModern}
           />
+          <Faces />
         </ScrollView>
         <NaviPanel />
       </View>
@@ -93,6 +95,43 @@ function Layers() {
   );
 }
 
+/** What stands on the buttons of the older interface's home. */
+function Faces() {
+  return (
+    <Section title="Faces of the older interface">
+      {faceNames.map((name) => (
+        <Stated key={name} name={name} states={(faceStates[name] ?? '').split(', ')}>
+          {(state) => <Face name={name} state={state} side={75} />}
+        </Stated>
+      ))}
+    </Section>
+  );
+}
+
+interface StatedProps {
+  name: string;
+  states: readonly string[];
+  children: (state: string) => ReactElement;
+}
+
+/** Something in all its states, each with its name. */
+function Stated({ name, states, children }: StatedProps) {
+  const { styles, constants } = useLife();
+  return (
+    <View testID={name} style={{ minWidth: 100, maxWidth: '100%', gap: constants.space.xs }}>
+      <Text style={styles.note}>{name}</Text>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: constants.space.s }}>
+        {states.map((state) => (
+          <View key={state} style={{ alignItems: 'center' }}>
+            {children(state)}
+            {!!state && <Text style={[styles.note, { fontSize: 9 }]}>{state}</Text>}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
 interface IconsProps {
   title: string;
   icons: Record<string, ComponentType<IconProps & { iconColor?: string }>>;
@@ -124,19 +163,13 @@ function Icons({ title, icons, samples, color, ground }: IconsProps) {
         const { ground: ownGround = ground, style, states = { '': {} } } = samples[name] ?? {};
         const look = StyleSheet.flatten([styles.icon, !!color && { color }, { width: side, height: side }, style]);
         return (
-          <View key={name} testID={name} style={{ minWidth: 100, maxWidth: '100%', gap: constants.space.xs }}>
-            <Text style={styles.note}>{name}</Text>
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: constants.space.s }}>
-              {Object.entries(states).map(([state, properties]) => (
-                <View key={state} style={{ alignItems: 'center' }}>
-                  <View style={[styles.centred, box, { backgroundColor: ownGround }]}>
-                    <Icon style={look} iconColor={color} {...properties} />
-                  </View>
-                  {!!state && <Text style={[styles.note, { fontSize: 9 }]}>{state}</Text>}
-                </View>
-              ))}
-            </View>
-          </View>
+          <Stated key={name} name={name} states={Object.keys(states)}>
+            {(state) => (
+              <View style={[styles.centred, box, { backgroundColor: ownGround }]}>
+                <Icon style={look} iconColor={color} {...states[state]} />
+              </View>
+            )}
+          </Stated>
         );
       })}
     </Section>

@@ -22,7 +22,7 @@ const device = (states: Record<string, readonly string[]>): States =>
 
 const offOn = { states: device({ off: ['0'], on: ['1'] }) };
 const running = { states: device({ off: ['Off'], on: ['On'], faulty: ['Off', 'true'], 'on, faulty': ['On', 'true'] }) };
-const _faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
+const faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
 const onButton = { ground: 'steelblue', states: { plain: {}, selected: { selected: true } } };
 
 const long = { width: 150, height: 32 };
@@ -40,6 +40,22 @@ const recipeTitles =
   'Ring, Detect Human, Detect Sound, Brightness, Color, Holiday Mode, Immediate, Always Ask, Arm, Alarm, Chime, ' +
   'Daily Power, Activate, Schedule, Sleep Timer, Other';
 
+const quickControls: readonly (readonly [kind: string, value?: string])[] = [
+  ['Power', 'On'],
+  ['Power', 'Off'],
+  ['Mode', 'Cool'],
+  ['Mode', 'Heat'],
+  ['Mode', 'Vent'],
+  ['Mode', 'Dry'],
+  ['Fanspeed'],
+  ['Plus'],
+  ['Minus'],
+  ['ZoneMode', 'Climate'],
+  ['ZoneMode', 'Closed'],
+  ['ZoneMode', 'Open'],
+  ['Other'],
+];
+
 /** Icons without an entry always look the same. */
 export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   CircleIconText: { style: { color: 'black' }, states: words('value', '2, 12') },
@@ -52,18 +68,24 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconAccelerator: { states: words('acce', '0, 1, 2, 3') },
   IconAirQuality: offOn,
   IconAircon: { states: device({ off: ['Off'], on: ['On'] }) },
+  IconAirconWithRedDot: running,
   IconBatt: { states: words('lv', 'flat, low, half, normal') },
   IconBlind: { states: words('status', '100, 0') },
   IconCandle: onButton,
   IconCircadian: onButton,
   IconCircle: { states: each('solid', false, true) },
   IconCircleTick: { states: { running: {}, done: { success: true } } },
+  IconClear: { ground: 'dimgrey' },
   IconCoffee: offOn,
   IconConstantActive: { style: long },
+  IconConstantZoneWithRedDot: faulty,
   IconCouch: onButton,
+  IconFanspeedWithLv: { states: device({ Low: ['Low'], Medium: ['Medium'], High: ['High'] }) },
   IconFaucet: offOn,
   IconFireplace: offOn,
+  IconFlashLight: { states: words('flashcolor', 'orange') },
   IconGame: onButton,
+  IconGarage: { states: { open: { status: '0' }, closed: { status: '1' } } },
   IconGarageDoor: {
     states: { ...device({ open: ['Open'], closed: ['Closed'] }), moving: { devArgs: ['Open'], loading: true } },
   },
@@ -82,6 +104,17 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconPendant: offOn,
   IconPlug: offOn,
   IconPump: offOn,
+  IconQuickControl: {
+    ground: 'dimgrey',
+    states: Object.fromEntries(
+      [false, true].flatMap((faded) =>
+        quickControls.map(([kind, value = '']) => [
+          `${value || kind}${faded ? ', faded' : ''}`,
+          { opt: [kind, faded, value] },
+        ]),
+      ),
+    ),
+  },
   IconRadio: offOn,
   IconReading: onButton,
   IconRecipeSetting: { states: words('opt', recipeOptions) },
@@ -91,8 +124,10 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   },
   IconSandTimer: { ground: 'dimgrey' },
   IconSensor: onButton,
+  IconShuffle: { style: { width: 90, height: 90 } },
   IconSiren: { states: { silent: {}, sounds: { siren: true } } },
   IconSprinkler: { states: { automatic: { status: '0' }, soaks: { status: '1' }, waters: { status: '2' } } },
+  IconStopWatchWithNum: { states: each('num', 5, 30) },
   IconSwing: { states: { still: { swingmode: '0' }, swings: { swingmode: '1' } } },
   IconSync: onButton,
   IconThermometer: offOn,
@@ -104,13 +139,95 @@ export const lifeIconSamples: Readonly<Record<string, IconSample>> = {
   IconZoneMode: {
     states: { ...words('status', 'Open, Closed, Climate'), constant: { status: 'Open', isconst: true } },
   },
+  IconZoneWithRedDot: faulty,
   LoadingBar: { style: bar },
+  NetworkDisconnectedBar: { style: bar },
 };
 
+const doors: States = {
+  ...words('status', 'Open, Closed, Stop'),
+  closing: { status: 'Open', running: true },
+  opening: { status: 'Closed', running: true },
+};
+const loads: IconSample = { states: { ready: {}, loading: { status: 'loading' } } };
+const turns: IconSample = { states: { ...loads.states, dummy: { status: 'dummy' } } };
+/** The sun over a meadow. */
+const photo =
+  'iVBORw0KGgoAAAANSUhEUgAAAAYAAAAFCAMAAABRhm3UAAAADFBMVEWHzus8s3H/1wCLRRP8yX9uAAAAFklEQVR42mNgAAImBjTACAZAihlIAQAAuwARLTH5lQAAAABJRU5ErkJggg==';
+
 export const olderIconSamples: Readonly<Record<string, IconSample>> = {
+  IconBattery: { ground: 'white', states: { full: { battlv: '0' }, half: { battlv: '1' }, empty: { battlv: '2' } } },
+  IconCall: { states: words('status', 'incall, notincall, other') },
+  IconClipboard: { states: { empty: {}, snapshot: { imgurl: `data:image/png;base64,${photo}` } } },
+  IconClipboardB64: { states: { empty: {}, face: { strb64: photo } } },
+  IconCloseFullScreen: loads,
+  IconExhaust: { ground: 'white' },
+  IconFacenet: { ground: 'white', states: { plain: {}, coloured: { color: 'steelblue' } } },
+  IconGarageDoor: { ground: 'white', states: doors },
+  IconGarageDoorAction: { states: doors },
+  IconInfrared: { ground: 'white' },
+  IconLight: { states: { off: { status: '0' }, on: { status: '1' } } },
+  IconLoading: { style: { width: 230 } },
+  IconLock: { ground: 'white', states: { unlocked: { status: '0' }, locked: { status: '1' } } },
+  IconMode: {
+    ground: 'white',
+    states: {
+      ...words('mode', 'Cool, Heat, Vent, Dry, Auto'),
+      'Vent of a cooler': { mode: 'Vent', cputype: '2' },
+    },
+  },
+  IconMsgsRed: { ground: 'white', style: { color: 'crimson' } },
+  IconMusicEqualizer: { states: each('on', false, true) },
+  IconNextTrack: loads,
+  IconPlay: loads,
+  IconPower: { ground: 'white', states: words('status', 'On, Off') },
+  IconPreviousTrack: loads,
+  IconPump: { ground: 'white' },
+  IconPwdEye: { states: { hidden: {}, clear: { isClear: true } } },
+  IconRFSignal: { ground: 'white', states: words('rfsignal', '0, 1, 2, 3') },
+  IconSave: loads,
   IconScheduleAlarm: { states: each('enabled', false, true) },
+  IconSiren: { states: words('status', 'on, off, loading') },
+  IconSnapshot: loads,
+  IconSpeaker: { ground: 'white' },
   IconSprinkler: {
     states: words('dispicon', 'autoidle, autorun, autosoak, manualrun, manualsoak, pause, fault, other'),
   },
+  IconTempControl: {
+    ground: 'white',
+    states: {
+      heater: { typ: 0, status: '0' },
+      'heater, on': { typ: 0, status: '1' },
+      cooler: { typ: 1, status: '0' },
+      'cooler, on': { typ: 1, status: '1' },
+    },
+  },
+  IconTurnDown: turns,
+  IconTurnUp: turns,
+  IconVideoRec: {
+    states: {
+      plays: { status: 'playing', name: 'Front Door' },
+      ready: { status: 'ok', name: 'Garden' },
+      'not there': { name: 'Unavailable' },
+    },
+  },
   LogoHalvio: { style: { width: 87, color: 'white' } },
+};
+
+/** What the faces of the older interface's buttons show in each state; those without an entry have none. */
+export const faceStates: Readonly<Record<string, string>> = {
+  economy: 'WendexOn, WendexOff',
+  events: ', new',
+  garageDoor: 'Open, Closed, Opening, Closing, Stop',
+  homeAway: 'Home, Armed',
+  lock: 'Locked, Unlocked',
+  media: 'Play, Pause, Vol Up, Vol Down',
+  mode: 'Cool, Heat, Vent, Dry, Auto, Evap',
+  power: 'On, Off',
+  purifier: '0, 1',
+  rainWait: 'Fine, Rain',
+  report: 'Ready, Bill',
+  sleepTimer: 'Sleep, 0.5 h',
+  test: 'Test, Testing',
+  windoor: 'Closed, Open',
 };

@@ -4,17 +4,21 @@ import { Text, View } from 'react-native';
 import { LOCATION_NEEDED, NOT_CONFIRMED } from '../control/infoMessage';
 import { ask } from '../control/questions';
 import { useStepper } from '../control/useStepper';
-import { IconEye, IconPassword, IconThumb, IconTick } from '../icons/life';
+import { IconEye, IconLoading, IconPassword, IconThumb, IconTick } from '../icons/life';
 import type { ClockTime } from '../protocol/texts/schedule';
 import { useLife } from '../theme/LifeTheme';
 import { AdjustBtns } from './AdjustBtns';
+import { BackgroundColorSelector, GradientBackground } from './backgrounds';
 import { ChoiceRow, TabRow } from './ChoiceRow';
 import { ModalRoomNames } from './choices';
 import { FormTextInput } from './FormTextInput';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from './HeaderImage';
+import { HeaderLoading } from './HeaderLoading';
 import { BtnRichHeaderACUnit, BtnRichHeaderComm, BtnRichHeaderPower } from './headerButtons';
 import { MessageBar } from './MessageBar';
 import { ModalCalendar } from './ModalCalendar';
+import { ModalChartType } from './ModalChartType';
+import { ModalWorking } from './ModalWorking';
 import { OrderBtns } from './OrderBtns';
 import { PlainHeader } from './PlainHeader';
 import * as pairingTips from './pairingTips';
@@ -22,9 +26,11 @@ import { RichCheckbox } from './RichCheckbox';
 import { RichSwitch } from './RichSwitch';
 import { ScrollPicker } from './ScrollPicker';
 import { SearchBar } from './SearchBar';
+import { SheetInfo } from './SheetInfo';
 import { SheetComplete, SheetProblem, SheetSuccess } from './sheets';
 import { TimePicker } from './TimePicker';
 import { Button } from './Touch';
+import { BtnTilePowerOnOff, BtnVerticalThreePoints } from './tileButtons';
 import * as tips from './tips';
 import { WeekdayPicker } from './WeekdayPicker';
 
@@ -63,6 +69,7 @@ function Dark({ children }: { children: ReactNode }) {
 }
 
 const Eye = () => <IconEye style={useLife().styles.icon} />;
+const Spinner = () => <IconLoading style={useLife().styles.icon} />;
 
 const badPassword =
   'Invalid Password Input\n\nFor greater protection, password require at least 7 characters,numbers or special characters(! # % @ $).';
@@ -81,6 +88,7 @@ const order = { label: 'Living', currentidx: 1, onMove: ignore };
 const toggle = { value: true, onChange: ignore };
 const onDark = { width: 44, height: 44, color: 'dimgrey' };
 const field = { onChangeText: ignore };
+const dots = { width: 44, height: 44, alignItems: 'center', justifyContent: 'space-evenly' } as const;
 
 export const widgetSamples: Record<string, Record<string, ReactElement>> = {
   Headers: {
@@ -104,6 +112,7 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
         <HeaderWizard sysuid="QMVT12345" />
       </InHeader>
     ),
+    HeaderLoading: <HeaderLoading style={{ width: 100, height: 80 }} />,
   },
   Buttons: {
     Button: <Button title="Save" />,
@@ -127,6 +136,21 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     'BtnRichHeaderComm, waiting': (
       <Dark>
         <BtnRichHeaderComm style={onDark} online={11} comstatus="lochiccup" />
+      </Dark>
+    ),
+    BtnTilePowerOnOff: (
+      <Dark>
+        <BtnTilePowerOnOff style={onDark} onoff="On" />
+      </Dark>
+    ),
+    'BtnTilePowerOnOff, off': (
+      <Dark>
+        <BtnTilePowerOnOff style={onDark} onoff="Off" />
+      </Dark>
+    ),
+    BtnVerticalThreePoints: (
+      <Dark>
+        <BtnVerticalThreePoints onPress={ignore} style={dots} />
       </Dark>
     ),
   },
@@ -184,6 +208,22 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
       </Held>
     ),
   },
+  Backgrounds: {
+    BackgroundColorSelector: (
+      <Held value="">
+        {(color, set) => (
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+            <BackgroundColorSelector selectcolor={color} onChoose={set} />
+          </View>
+        )}
+      </Held>
+    ),
+    GradientBackground: (
+      <GradientBackground basecolor="rgba(48,174,207,1)">
+        <View style={{ height: 100 }} />
+      </GradientBackground>
+    ),
+  },
   Tips: Object.fromEntries(
     (Object.entries({ ...tips, ...pairingTips }) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
       name,
@@ -200,6 +240,23 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
     ),
     'MessageBar, info': (visible, setVisible) => (
       <MessageBar message={visible ? LOCATION_NEEDED : ''} onDismiss={() => setVisible(false)} />
+    ),
+    ModalWorking: (visible, setVisible) => (
+      <ModalWorking
+        {...{ visible, setVisible }}
+        caption="Pairing"
+        icon={<Spinner />}
+        title="Looking for your device"
+        subtitle="This takes up to a minute."
+        action="Stop"
+        onAction={() => setVisible(false)}
+      />
+    ),
+    ModalChartType: (visible, setVisible) => (
+      <ModalChartType {...{ visible, setVisible }} onChoose={() => setVisible(false)} />
+    ),
+    'ModalChartType, no year': (visible, setVisible) => (
+      <ModalChartType noyear {...{ visible, setVisible }} onChoose={() => setVisible(false)} />
     ),
     ModalCalendar: (visible, setVisible) => (
       <ModalCalendar
@@ -224,6 +281,16 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
       <SheetSuccess
         {...{ sheetVisible, setVisible }}
         info="The system is unlinked."
+        icon={<IconThumb style={white} />}
+        option1="Link another"
+        option2="Go home"
+      />
+    ),
+    SheetInfo: (sheetVisible, setVisible) => (
+      <SheetInfo
+        {...{ sheetVisible, setVisible }}
+        title="Energy"
+        info="Heating used 3 kWh less than last week."
         icon={<IconThumb style={white} />}
       />
     ),

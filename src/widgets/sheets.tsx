@@ -87,24 +87,28 @@ interface SheetProps {
   info: string;
   /** White, some 80 high. */
   icon?: ReactNode;
-  /** A button besides the closing one. */
+  /** Buttons above the closing one. */
   option1?: string;
   onOption1?: () => void;
+  option2?: string;
+  onOption2?: () => void;
 }
 
 interface NoticeProps extends SheetProps {
   title: string;
-  color: 'elegantColor' | 'btnErrColor' | 'successColor';
-  /** The closing button. */
-  done: string;
+  color: 'elegantColor' | 'btnErrColor' | 'successColor' | 'btnActiveBgColor';
+  /** The closing button; without one the icon comes first. */
+  done?: string;
 }
 
-function Notice({ title, color, done, sheetVisible = false, setVisible, info, icon, option1, onOption1 }: NoticeProps) {
+export function Notice({ title, color, done, sheetVisible = false, setVisible, info, icon, ...options }: NoticeProps) {
   const { styles, constants } = useLife();
   const own = useOwnStyles(parts);
   const close = () => setVisible(false);
+  const { option1, onOption1, option2, onOption2 } = options;
   const buttons = [
     { label: option1, action: onOption1 },
+    { label: option2, action: onOption2 },
     { label: done, action: undefined },
   ];
   return (
@@ -113,13 +117,14 @@ function Notice({ title, color, done, sheetVisible = false, setVisible, info, ic
       label={`${title} ${info}`}
       onClose={close}
       color={constants[color]}
-      height={(option1 ? 350 : 300) * constants.zoomfactor}
+      height={(option2 ? 400 : option1 ? 350 : 300) * constants.zoomfactor}
     >
+      {!done && icon}
       <Text role="heading" style={own.title}>
         {title}
       </Text>
       <Text style={own.info}>{info}</Text>
-      {icon}
+      {!!done && icon}
       <View style={styles.fill} />
       {buttons.map(
         ({ label, action }) =>

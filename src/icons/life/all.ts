@@ -6,6 +6,10 @@ import * as circles from './circles';
 import { IconDummy } from './IconDummy';
 import { IconLoading } from './IconLoading';
 import type { LifeIconProps } from './kinds';
+import * as kitCircles from './kit/circles';
+import * as kitMoving from './kit/moving';
+import * as kitPictures from './kit/pictures';
+import * as kitStates from './kit/states';
 import * as moving from './moving';
 import * as pictures from './pictures';
 import * as products from './products';
@@ -14,7 +18,7 @@ import * as recipeBadges from './recipeBadges';
 import * as states from './states';
 import * as weather from './weather';
 
-/** All icons by name, for a page that shows them side by side. */
+/** All icons by name, for a page that shows them side by side. Those in `kit` stand on no page yet, so the app fetches none of them. */
 export const lifeIcons: Record<string, ComponentType<LifeIconProps>> = {
   IconDummy,
   IconLoading,
@@ -28,4 +32,8 @@ export const lifeIcons: Record<string, ComponentType<LifeIconProps>> = {
   ...weather,
   ...recipeBadges,
   ...progress,
+  ...kitPictures,
+  ...kitCircles,
+  ...kitStates,
+  ...kitMoving,
 };

@@ -2,7 +2,7 @@
 import type { LifeColors } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor, type IconProps } from '../drawing/iconStyle';
-import { Picture, type VectorImage } from '../drawing/Picture';
+import { type Paint, Picture, type VectorImage } from '../drawing/Picture';
 
 /** The state of a device as its icon wants it, position by position; absent: no state. */
 export type DevArgs = readonly (string | undefined)[];
@@ -42,6 +42,11 @@ function PlainIcon({ style, image, layers = 'd', square }: PictureIconProps) {
 export const plain =
   (image: VectorImage, layers = 'd', square = false) =>
   (props: LifeIconProps) => <PlainIcon {...props} image={image} layers={layers} square={square} />;
+
+/** A picture in colours of its own, whatever the style's. */
+export const coloured = (image: VectorImage, paint: Paint) => (props: LifeIconProps) => (
+  <Picture style={props.style} image={image} paint={paint} />
+);
 
 /** A picture that turns white on a selected button. */
 export const selectable =

@@ -2,28 +2,10 @@
 import type { ActionKey } from '../../rules/actions';
 import type { Badge } from '../../rules/members';
 import type { TriggerKey } from '../../rules/triggers';
-import { useLife } from '../../theme/LifeTheme';
-import { boxStyle, PlacedPicture, type VectorImage } from '../drawing/Picture';
-import { Rect, Svg } from '../drawing/svg';
-import { byState, type LifeIconProps, type Tint, tinted } from './kinds';
+import { byState, type LifeIconProps } from './kinds';
 import { titlePicture } from './recipePictures';
+import { type Face, Square } from './Square';
 import { vectorImages as images } from './vectorImages';
-
-type Face = readonly [tint: Tint, image: VectorImage];
-
-interface SquareProps extends LifeIconProps {
-  face: Face;
-}
-
-function Square({ style, face: [tint, image] }: SquareProps) {
-  const { constants, styles } = useLife();
-  return (
-    <Svg style={boxStyle([styles.touch, style], true)} viewBox="0 0 24 24">
-      <Rect width={24} height={24} rx={4.4} fill={tinted(constants, tint)} />
-      <PlacedPicture image={image} paint={{ d: 'white' }} size={15} x={4.5} y={4.5} />
-    </Svg>
-  );
-}
 
 const warning: Face = ['dangerColor', images.warning];
 const battery: Face = ['dangerColor', images.batt];

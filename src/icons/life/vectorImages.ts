@@ -6,7 +6,6 @@ import {
   mdiAccessPoint,
   mdiAccountGroupOutline,
   mdiAccountHardHatOutline,
-  mdiAccountMultipleOutline,
   mdiAccountOutline,
   mdiAccountWrenchOutline,
   mdiAirFilter,
@@ -34,7 +33,6 @@ import {
   mdiChevronLeft,
   mdiChevronRight,
   mdiChevronUp,
-  mdiCircleHalfFull,
   mdiClockFast,
   mdiClockOutline,
   mdiClose,
@@ -45,7 +43,6 @@ import {
   mdiDevices,
   mdiDoorClosed,
   mdiDoorOpen,
-  mdiDownloadOutline,
   mdiDumbbell,
   mdiEmailOutline,
   mdiEyeOutline,
@@ -71,7 +68,6 @@ import {
   mdiLightbulbOutline,
   mdiLightningBolt,
   mdiLightningBoltOutline,
-  mdiLinkVariant,
   mdiLinkVariantPlus,
   mdiLockOpenVariantOutline,
   mdiLockOutline,
@@ -188,12 +184,6 @@ export const vectorImages = {
   exhaust: picture(mdiHomeExportOutline),
   pump: lines(`${disc(10.5, 11, 6.5)}M10.5 4.5H21v5h-4M10.5 11V7.2M10.5 11l3.3 1.9M10.5 11l-3.3 1.9M5.5 21h10`),
   twolines: picture('M4 8h16v2H4zM4 14h16v2H4z'),
-  fanspeed: {
-    ...lines('M4 15h3v5H4zM10.5 10h3v10h-3zM17 5h3v15h-3z'),
-    d0: 'M17 5h3v15h-3z',
-    d1: 'M10.5 10h3v10h-3z',
-    d2: 'M4 15h3v5H4z',
-  },
   swing: { ...lines(`${box(3, 4.5, 18, 7, 1)}M7 15h10`), d1: 'M12 17.5v4M8 17.5L6 21M16 17.5l2 3.5' },
   aircon: lines(`${box(3, 4, 18, 8, 1)}M7 9h10M7 15.5c0 2.5-2 2-2 4.5M12 15.5V20M17 15.5c0 2.5 2 2 2 4.5`),
   zoneair: lines(vent + air),
@@ -347,7 +337,6 @@ export const vectorImages = {
   comms: picture(mdiLan),
   global: picture(mdiWeb),
   pair: picture(mdiLinkVariantPlus),
-  link: picture(mdiLinkVariant),
 
   // Rooms
   bed: picture(mdiBedKingOutline),
@@ -383,7 +372,6 @@ export const vectorImages = {
   plus: picture(mdiPlus),
   minus: picture(mdiMinus),
   cog: picture(mdiCogOutline),
-  theme: picture(mdiCircleHalfFull),
   book: picture(mdiBookOpenVariantOutline),
   info: picture(mdiInformationOutline),
 
@@ -420,7 +408,6 @@ export const vectorImages = {
   invitehome: picture(mdiHomePlusOutline),
   searchaddress: picture(mdiMapSearchOutline),
   doctor: picture(mdiStethoscope),
-  group: picture(mdiAccountMultipleOutline),
 
   // Marks and actions
   chevronup: picture(mdiChevronUp),
@@ -438,7 +425,6 @@ export const vectorImages = {
   pin: picture(mdiPinOutline),
   eye: picture(mdiEyeOutline),
   password: { vb: '-1.5 -1.5 27 27', d: mdiKeyOutline },
-  download: picture(mdiDownloadOutline),
   fullscreen: picture(mdiFullscreen),
   tag: picture(mdiTagOutline),
   qrcode: picture(mdiQrcode),

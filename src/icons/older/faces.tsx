@@ -1,4 +1,5 @@
 /** The faces of the home's function buttons: a picture on a white tile, which may follow a state. */
+import type { Paint } from '../drawing/Picture';
 import { Circle, SvgText } from '../drawing/svg';
 import { sheet } from './backs';
 import { type Back, type Inset, Tile, type TileLook } from './kinds';
@@ -55,6 +56,10 @@ const cooler: Inset = {
   paint: { 'dbase+dext': { stroke: 'saddlebrown', strokeWidth: 1.2, fill: 'white' }, dbar: 'saddlebrown' },
   size: 75,
 };
+
+const dtick = { stroke: 'dimgrey', strokeWidth: 1.5 };
+const report = (mark: Paint) =>
+  face({ image: images.report, paint: { dpad: 'lightgrey', dlist: 'dimgrey', dc1: 'gold', ...mark }, size: 70 });
 
 const faces = {
   power,
@@ -127,13 +132,12 @@ const faces = {
         ? { image: images.purifier, paint: { d: 'mediumseagreen', doff: 'dimgrey' }, size: 80 }
         : { image: images.purifier, paint: { 'd+donair': 'mediumseagreen', dondust: 'dimgrey' }, size: 80 },
     ),
-  report: face({
-    image: images.report,
-    paint: { dpad: 'lightgrey', dlist: 'dimgrey', dc1: 'gold', dtick: { stroke: 'dimgrey', strokeWidth: 1.5 } },
-    size: 70,
-  }),
+  /** A tick, or what it costs. */
+  report: (state = '') =>
+    state === 'Bill' ? { ...report({}), front: sign(['$', 'orange', 0.658, 0.758]) } : report({ dtick }),
   media: (action = '') => face(media[action]),
   music: face(note),
+  mirrorBall: face({ ...mirrorBall, size: 72, x: 0.14, y: 0.14 }),
   musicLights: face(note, mirrorBall),
   soundLights: face({ image: images.soundwave, paint: 'royalblue', size: 80, x: 0.08, y: 0.1 }, mirrorBall),
   speakers: face({ image: images.speakers, paint: { d: 'sienna', d1: 'burlywood' }, size: 90 }),
@@ -152,7 +156,12 @@ const faces = {
   lock: (state = '') => face(...lock(['Unlocked', 'Open'].includes(state))),
   events: (state = '') =>
     face({ image: images.bell, paint: state ? { d: 'darkorange', d1: 'darkgrey' } : 'lightseagreen', size: 80 }),
-  windoor: face({ image: images.windoor, paint: { d: 'orange', d1: 'lightseagreen' }, size: 70 }),
+  windoor: (state = '') =>
+    face({
+      image: images.windoor,
+      paint: { d: 'orange', d1: state === 'Open' ? 'orangered' : 'lightseagreen' },
+      size: 70,
+    }),
   faces: face({
     image: images.facenet,
     paint: { d: 'powderblue', dline: 'salmon', dscan: 'limegreen', dface: 'gold' },
@@ -161,6 +170,7 @@ const faces = {
 } satisfies Record<string, TileLook | ((state?: string) => TileLook)>;
 
 export type FaceName = keyof typeof faces;
+export const faceNames = Object.keys(faces) as FaceName[];
 
 interface Props {
   name: FaceName;

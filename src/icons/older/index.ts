@@ -2,12 +2,6 @@
  * The icons of the older interface, each under its own name. The life theme has its own, some of the same names.
  * What else the theme draws of pictures is a `tile` too.
  */
-import type { ComponentType } from 'react';
-
-import type { OlderIconProps } from './kinds';
-import * as pictures from './pictures';
-import * as tiles from './tiles';
-
 export * from './backs';
 export { Banner, type BannerLook, banners } from './banners';
 export { Face, type FaceName } from './faces';
@@ -17,9 +11,3 @@ export * from './pictures';
 export { IconRecipeBlock } from './recipeBlocks';
 export * from './tiles';
 export { vectorImages } from './vectorImages';
-
-/** All icons by name, for a page that shows them side by side. */
-export const olderIcons: Record<string, ComponentType<OlderIconProps>> = {
-  ...pictures,
-  ...tiles,
-};

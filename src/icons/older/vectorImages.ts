@@ -14,7 +14,6 @@ import {
   mdiBatteryOutline,
   mdiBellRing,
   mdiBookOpenVariant,
-  mdiCamera,
   mdiCandle,
   mdiCloud,
   mdiCog,
@@ -32,7 +31,6 @@ import {
   mdiLock,
   mdiMessageText,
   mdiMeterElectric,
-  mdiMotionSensor,
   mdiMusic,
   mdiPalette,
   mdiPause,
@@ -313,7 +311,6 @@ export const vectorImages = {
   flask: { vb, d: outlines(mdiFlaskOutline, 0, 1), d1: outlines(mdiFlaskOutline, 2, 3) },
 
   // Security, cameras and media
-  camera: solid(mdiCamera),
   webcam: { vb, d: outlines(mdiWebcam, 0, 1, 3), d1: outlines(mdiWebcam, 2) },
   siren: {
     vb,
@@ -343,7 +340,6 @@ export const vectorImages = {
     dface: outlines(mdiFaceRecognition, 0, 1),
   },
   who: solid(mdiAccount),
-  motion: solid(mdiMotionSensor),
   phone: solid(mdiPhone),
   bell: { vb, d: outlines(mdiBellRing, 0, 1), d1: outlines(mdiBellRing, 2, 3) },
   music: solid(mdiMusic),

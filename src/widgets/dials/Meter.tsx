@@ -77,5 +77,3 @@ function Pointer({ width, height, read, colour }: { width: number; height: numbe
     </Svg>
   );
 }
-
-/** Keeps a meter's place. */

@@ -9,9 +9,11 @@ import { FanspeedBars } from './FanspeedBars';
 import { FlameColorPicker } from './FlameColorPicker';
 import { GeneralSlider } from './GeneralSlider';
 import { MetaMeter } from './MetaMeter';
+import { MetaMeterDummy, SpinMeterDummy } from './meterDummies';
 import { ReticRatioSlider } from './ReticRatioSlider';
 import { SetpointSlider } from './SetpointSlider';
 import { SpinMeter } from './SpinMeter';
+import { TimerSlider } from './TimerSlider';
 import { VerticalSlider } from './VerticalSlider';
 
 const ignore = () => {};
@@ -30,6 +32,8 @@ export const dialSamples: Record<string, ReactElement> = {
   GeneralSlider: (
     <GeneralSlider value={10} min={-50} max={50} step={5} title="Airflow" sign="" unit="%" setValue={ignore} />
   ),
+  TimerSlider: <TimerSlider value={20} min={1} max={60} step={1} setValue={ignore} />,
+  'TimerSlider, none yet': <TimerSlider value={0} min={1} max={60} step={1} setValue={ignore} />,
   ReticRatioSlider: <ReticRatioSlider value={20} step={10} setValue={ignore} />,
   ColorTempSlider: <ColorTempSlider value={30} setValue={ignore} />,
   DimmerControl: <DimmerControl brigLimit={0} setValue={ignore} />,
@@ -57,4 +61,6 @@ export const dialSamples: Record<string, ReactElement> = {
       ]}
     />
   ),
+  SpinMeterDummy: <SpinMeterDummy style={meter} />,
+  MetaMeterDummy: <MetaMeterDummy style={meter} />,
 };

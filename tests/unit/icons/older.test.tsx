@@ -3,7 +3,8 @@ import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import { Equalizer } from '../../../src/icons/drawing/Equalizer';
-import { Face, type FaceName, LogoHalvio, olderIcons } from '../../../src/icons/older';
+import { Face, type FaceName, LogoHalvio } from '../../../src/icons/older';
+import { olderIcons } from '../../../src/icons/older/all';
 import { olderIconSamples } from '../../../src/widgets/iconSamples';
 
 const square = { width: 30, height: 30 };
