@@ -114,12 +114,18 @@ interface StatedProps {
   children: (state: string) => ReactElement;
 }
 
-/** Something in all its states, each with its name. */
+const COLUMN = 160;
+/** Of most states, with the gap behind it. */
+const STATE = 54;
+
+/** Something in all its states, each with its name, over as many columns as it takes. */
 function Stated({ name, states, children }: StatedProps) {
   const { styles, constants } = useLife();
+  const gap = constants.space.l;
+  const columns = Math.ceil((states.length * STATE) / COLUMN);
   return (
-    <View testID={name} style={{ minWidth: 100, maxWidth: '100%', gap: constants.space.xs }}>
-      <Text style={styles.note}>{name}</Text>
+    <View testID={name} style={{ minWidth: columns * (COLUMN + gap) - gap, maxWidth: '100%', gap: constants.space.xs }}>
+      <Text style={[styles.note, { fontSize: 11 }]}>{name}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: constants.space.s }}>
         {states.map((state) => (
           <View key={state} style={{ alignItems: 'center' }}>
@@ -161,11 +167,12 @@ function Icons({ title, icons, samples, color, ground }: IconsProps) {
       </View>
       {Object.entries(icons).map(([name, Icon]) => {
         const { ground: ownGround = ground, style, states = { '': {} } } = samples[name] ?? {};
+        const groundOf = (state: string) => (typeof ownGround === 'object' ? ownGround[state] : ownGround);
         const look = StyleSheet.flatten([styles.icon, !!color && { color }, { width: side, height: side }, style]);
         return (
           <Stated key={name} name={name} states={Object.keys(states)}>
             {(state) => (
-              <View style={[styles.centred, box, { backgroundColor: ownGround }]}>
+              <View style={[styles.centred, box, { backgroundColor: groundOf(state) }]}>
                 <Icon style={look} iconColor={color} {...states[state]} />
               </View>
             )}

@@ -34,7 +34,10 @@ export function Tip({ title, message, width, height, titleSize, messageSize, sty
         </Text>
       )}
       {!!message && (
-        <Text allowFontScaling={false} style={[own.text, !!messageSize && { fontSize: messageSize }]}>
+        <Text
+          allowFontScaling={false}
+          style={[own.text, !!messageSize && { fontSize: messageSize, lineHeight: 1.5 * messageSize }]}
+        >
           {message}
         </Text>
       )}

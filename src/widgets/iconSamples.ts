@@ -1,8 +1,8 @@
 /** What icons look like in each of their states, for the page that shows them side by side. */
 
 export interface IconSample {
-  /** What the icon stands on. */
-  ground?: string;
+  /** What the icon stands on, perhaps only in some states. */
+  ground?: string | Readonly<Record<string, string>>;
   /** Instead of a square in the size that the page shows. */
   style?: object;
   /** The properties of each state. */
@@ -23,7 +23,7 @@ const device = (states: Record<string, readonly string[]>): States =>
 const offOn = { states: device({ off: ['0'], on: ['1'] }) };
 const running = { states: device({ off: ['Off'], on: ['On'], faulty: ['Off', 'true'], 'on, faulty': ['On', 'true'] }) };
 const faulty = { states: device({ sound: ['false'], faulty: ['true'] }) };
-const onButton = { ground: 'steelblue', states: { plain: {}, selected: { selected: true } } };
+const onButton = { ground: { selected: 'steelblue' }, states: { plain: {}, selected: { selected: true } } };
 
 const long = { width: 150, height: 32 };
 const bar = { width: 90, height: 8 };
@@ -150,12 +150,14 @@ const doors: States = {
   opening: { status: 'Closed', running: true },
 };
 const loads: IconSample = { states: { ready: {}, loading: { status: 'loading' } } };
-const turns: IconSample = { states: { ...loads.states, dummy: { status: 'dummy' } } };
+const tracks: IconSample = { ...loads, ground: 'white' };
+const turns: IconSample = { ground: 'white', states: { ...loads.states, dummy: { status: 'dummy' } } };
 /** The sun over a meadow. */
 const photo =
   'iVBORw0KGgoAAAANSUhEUgAAAAYAAAAFCAMAAABRhm3UAAAADFBMVEWHzus8s3H/1wCLRRP8yX9uAAAAFklEQVR42mNgAAImBjTACAZAihlIAQAAuwARLTH5lQAAAABJRU5ErkJggg==';
 
 export const olderIconSamples: Readonly<Record<string, IconSample>> = {
+  IconAirflow: { ground: 'white' },
   IconBattery: { ground: 'white', states: { full: { battlv: '0' }, half: { battlv: '1' }, empty: { battlv: '2' } } },
   IconCall: { states: words('status', 'incall, notincall, other') },
   IconClipboard: { states: { empty: {}, snapshot: { imgurl: `data:image/png;base64,${photo}` } } },
@@ -164,10 +166,10 @@ export const olderIconSamples: Readonly<Record<string, IconSample>> = {
   IconExhaust: { ground: 'white' },
   IconFacenet: { ground: 'white', states: { plain: {}, coloured: { color: 'steelblue' } } },
   IconGarageDoor: { ground: 'white', states: doors },
-  IconGarageDoorAction: { states: doors },
+  IconGarageDoorAction: { ground: 'white', states: doors },
   IconInfrared: { ground: 'white' },
   IconLight: { states: { off: { status: '0' }, on: { status: '1' } } },
-  IconLoading: { style: { width: 230 } },
+  IconLoading: { style: { width: 290 } },
   IconLock: { ground: 'white', states: { unlocked: { status: '0' }, locked: { status: '1' } } },
   IconMode: {
     ground: 'white',
@@ -178,15 +180,17 @@ export const olderIconSamples: Readonly<Record<string, IconSample>> = {
   },
   IconMsgsRed: { ground: 'white', style: { color: 'crimson' } },
   IconMusicEqualizer: { states: each('on', false, true) },
-  IconNextTrack: loads,
+  IconNextTrack: tracks,
   IconPlay: loads,
+  IconPlaylist: { ground: 'white' },
+  IconReticRatio: { ground: 'white' },
   IconPower: { ground: 'white', states: words('status', 'On, Off') },
-  IconPreviousTrack: loads,
+  IconPreviousTrack: tracks,
   IconPump: { ground: 'white' },
   IconPwdEye: { states: { hidden: {}, clear: { isClear: true } } },
   IconRFSignal: { ground: 'white', states: words('rfsignal', '0, 1, 2, 3') },
   IconSave: loads,
-  IconScheduleAlarm: { states: each('enabled', false, true) },
+  IconScheduleAlarm: { ground: 'white', states: each('enabled', false, true) },
   IconSiren: { states: words('status', 'on, off, loading') },
   IconSnapshot: loads,
   IconSpeaker: { ground: 'white' },

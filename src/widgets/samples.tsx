@@ -65,7 +65,7 @@ function InHeader({ children }: { children: ReactNode }) {
 }
 
 function Dark({ children }: { children: ReactNode }) {
-  return <View style={{ backgroundColor: 'dimgrey' }}>{children}</View>;
+  return <View style={{ padding: 6, borderRadius: 8, backgroundColor: 'dimgrey' }}>{children}</View>;
 }
 
 const Eye = () => <IconEye style={useLife().styles.icon} />;
@@ -220,7 +220,7 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
     ),
     GradientBackground: (
       <GradientBackground basecolor="rgba(48,174,207,1)">
-        <View style={{ height: 100 }} />
+        <Text style={{ height: 100, padding: 16, color: 'grey' }}>What stands on it</Text>
       </GradientBackground>
     ),
   },

@@ -49,7 +49,7 @@ const media: Readonly<Record<string, Inset>> = {
 };
 const economy: Readonly<Record<string, Inset>> = {
   WendexOn: { image: images.wendex, paint: { d: 'mediumseagreen', d1: 'dimgrey' }, size: 80 },
-  WendexOff: { image: images.wendex, paint: { d: 'red', d0: 'white' }, size: 80 },
+  WendexOff: { image: images.wendex, paint: { do: 'red' }, size: 75 },
 };
 const cooler: Inset = {
   image: images.evap,

@@ -181,11 +181,10 @@ export const vectorImages = {
     dleftright: 'M8 7v10l-6-5zM16 7v10l6-5z',
     dupdown: 'M7 8h10l-5-6zM7 16h10l-5 6z',
   },
-  /** A house that is cooled by the air outside (`d1`) or isn't (`d0`); `do` shows the latter alone. */
+  /** A house that is cooled by the air outside (`d` with `d1`), and one that isn't (`do`). */
   wendex: {
     vb,
     d: 'M12 0l8.5 7H18v4H6V7H3.5z',
-    d0: line([10, 4, 14, 8]) + line([14, 4, 10, 8]),
     d1: line([6, 14, 21, 14]) + line([3, 18, 17.5, 18]) + bow(17.5, 20.25, 3.25, 0, 230) + line([6, 22, 12, 22]),
     do: 'M12 2L1.5 11.5H5V21h14v-9.5h3.5zM9.2 10L12 12.8 14.8 10 16 11.2 13.2 14l2.8 2.8-1.2 1.2-2.8-2.8L9.2 18 8 16.8 10.8 14 8 11.2z',
   },

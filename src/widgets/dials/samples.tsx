@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { View } from 'react-native';
 
 import { ACModeButtons } from './ACModeButtons';
 import { BrightnessSlider } from './BrightnessSlider';
@@ -19,6 +20,11 @@ import { VerticalSlider } from './VerticalSlider';
 const ignore = () => {};
 const meter = { width: 240, height: 240 };
 const celsius = { min: 15, max: 30, setValue: ignore };
+
+/** Shows how large something is that can't be seen. */
+const Framed = ({ children }: PropsWithChildren) => (
+  <View style={{ borderWidth: 1, borderStyle: 'dashed', borderColor: 'grey' }}>{children}</View>
+);
 
 /** Every dial, slider, picker and meter with sample values, for the page that shows them side by side. */
 export const dialSamples: Record<string, ReactElement> = {
@@ -61,6 +67,14 @@ export const dialSamples: Record<string, ReactElement> = {
       ]}
     />
   ),
-  SpinMeterDummy: <SpinMeterDummy style={meter} />,
-  MetaMeterDummy: <MetaMeterDummy style={meter} />,
+  SpinMeterDummy: (
+    <Framed>
+      <SpinMeterDummy style={meter} />
+    </Framed>
+  ),
+  MetaMeterDummy: (
+    <Framed>
+      <MetaMeterDummy style={meter} />
+    </Framed>
+  ),
 };

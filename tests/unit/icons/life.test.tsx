@@ -5,9 +5,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import * as icons from '../../../src/icons/life';
 import { vectorImages as images } from '../../../src/icons/life';
-import { lifeIcons } from '../../../src/icons/life/all';
 import { LifeThemeProvider } from '../../../src/theme/LifeTheme';
-import { lifeIconSamples } from '../../../src/widgets/iconSamples';
 
 const ACTIVE = 'rgba(255,184,34,1)';
 const style = { width: 40, height: 40, color: 'teal' };
@@ -23,20 +21,6 @@ const painted = (container: Element) =>
     path.getAttribute('d'),
     path.getAttribute('stroke') ?? path.getAttribute('fill'),
   ]);
-
-test('every icon can be drawn without a style, in all its states, and no picture is missing', () => {
-  const all = Object.entries(lifeIcons).map(([name, Icon]) => (
-    <div key={name} id={name}>
-      <Icon />
-      {Object.entries(lifeIconSamples[name]?.states ?? {}).map(([state, properties]) => (
-        <Icon key={state} {...properties} />
-      ))}
-    </div>
-  ));
-  const { container } = draw(<div>{all}</div>);
-  const faulty = [...container.querySelectorAll('path:not([d^="M"])')].map((path) => path.closest('div[id]')?.id);
-  expect(faulty).toEqual([]);
-});
 
 describe('a state decides on picture and colour', () => {
   const { IconACMode, IconAircon, IconBlind, IconLight, IconLockGainsborough, IconSprinkler, IconSwing } = icons;

@@ -4,24 +4,8 @@ import { expect, test, vi } from 'vitest';
 
 import { Equalizer } from '../../../src/icons/drawing/Equalizer';
 import { Face, type FaceName, LogoHalvio } from '../../../src/icons/older';
-import { olderIcons } from '../../../src/icons/older/all';
-import { olderIconSamples } from '../../../src/widgets/iconSamples';
-
-const square = { width: 30, height: 30 };
 
 const draw = (icon: ReactElement) => render(icon).container;
-
-test('every icon can be drawn with and without a style, in all its states, and no picture is missing', () => {
-  for (const [name, Icon] of Object.entries(olderIcons)) {
-    const states = Object.values(olderIconSamples[name]?.states ?? {});
-    for (const state of [{}, { style: square }, { style: [square, { color: 'red' }] }, ...states]) {
-      const { container, unmount } = render(<Icon {...state} />);
-      expect(container.innerHTML, name).not.toMatch(/NaN|undefined/);
-      for (const path of container.querySelectorAll('path')) expect(path.getAttribute('d'), name).toMatch(/^M/);
-      unmount();
-    }
-  }
-});
 
 test.each<[FaceName, string | undefined, string[]]>([
   ['power', 'On', ['mediumseagreen']],

@@ -127,7 +127,9 @@ export function IconSpinning({ style }: IconProps) {
 export function IconLoading({ style }: IconProps) {
   return (
     <View style={style as ViewStyle}>
-      <Text style={{ color: 'azure', fontWeight: 'bold', fontSize: 24, textAlign: 'center' }}>Loading updates...</Text>
+      <Text numberOfLines={1} style={{ color: 'azure', fontWeight: 'bold', fontSize: 24, textAlign: 'center' }}>
+        Loading updates...
+      </Text>
     </View>
   );
 }
