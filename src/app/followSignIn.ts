@@ -4,7 +4,7 @@ import { leadToFirstHub, leadToRegister, openStep } from '../account/leadToRegis
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
 import { closeSheet } from '../control/sheetMessages';
-import { createLater, forgetComponents, forgetFailures, load, refresh, send } from '../data';
+import { forgetComponents, forgetFailures, load, refresh, send } from '../data';
 import { isClosed } from '../life/screens/isClosed';
 import { IsWallController } from '../platform/device';
 import { cancelNotices, dropNotices } from '../platform/push';
@@ -27,22 +27,9 @@ import { currentRoute, goHome, navigation, resetTo } from '../state/navigation';
 import { isAtWork } from './atWork';
 import { openDoorbellCall } from './doorbell';
 import { checkNetworkUpdates } from './followNetwork';
+import { goToNotification } from './notifications';
 import { getDefaultUser, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
-
-const goToNotification = () => resetTo({ name: 'LifeHome' }, { name: 'LifeMessages' });
-
-const later = createLater();
-/** Who takes longer to sign in has forgotten why. */
-const SIGN_IN_LASTS = 120_000;
-
-/** Somebody has opened a notification: they are shown at once, or after the sign-in. */
-export function onNotificationOpened(): void {
-  const notificationPending = !appState().signedIn;
-  awaitNotification(notificationPending);
-  if (notificationPending) later('notification', SIGN_IN_LASTS, () => awaitNotification(false));
-  else goToNotification();
-}
 
 /** Only who has no account fills them in. */
 const registrationForms = [undefined, 'AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms'];

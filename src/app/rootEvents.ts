@@ -26,7 +26,8 @@ import {
 } from '../state/events';
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
-import { leadToSignIn, onNotificationOpened, onSignedIn, onSignedOut } from './followSignIn';
+import { leadToSignIn, onSignedIn, onSignedOut } from './followSignIn';
+import { onMessage } from './notifications';
 import { openHome, reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
 
@@ -100,7 +101,7 @@ export const rootEvents = {
     void clearNextJob();
     answerCall(callerId);
   },
-  onRecvMsgNotification: onNotificationOpened,
+  onRecvMsgNotification: onMessage,
   onSwitchToSite,
   onSiteConfigured(siteid) {
     reloadLists();

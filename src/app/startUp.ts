@@ -7,6 +7,7 @@ import { appCommand } from '../protocol';
 import { keys } from '../protocol/keys';
 import { appState, themeWords } from '../state/app';
 import { followNetwork } from './followNetwork';
+import { followFront } from './notifications';
 import { getDefaultUser } from './reloadAccount';
 import { listenToRootEvents } from './rootEvents';
 import { tellArrivals } from './tellArrivals';
@@ -27,11 +28,13 @@ export function startUp(): () => void {
   void getDefaultUser();
   const endNetwork = followNetwork();
   const endReach = followReach();
+  const endFront = followFront();
   const endArrivals = tellArrivals();
   return () => {
     endEvents();
     endNetwork();
     endReach();
+    endFront();
     endArrivals();
   };
 }

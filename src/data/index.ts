@@ -27,6 +27,7 @@ export {
   every,
   fetchFromWeb,
   fetchWithTimeout,
+  isPutAway,
   onPutAway,
   sleep,
   sleepInFront,

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, still, walk } from './walk';
+import { type App, answer, button, putAway, still, walk } from './walk';
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
@@ -206,10 +206,16 @@ walk(
     await page.context().setOffline(true);
     await page.waitForFunction(() => !navigator.onLine);
     await page.context().setOffline(false);
-    await home.emit('onLoginSuccessfully', '{"LoginUsr":{"GetUsrProf":{"Status":1,"Type":1,"ID":"4711"}}}');
+    await home.emit('onLoginSuccessfully', '{"LoginUsr":{"GetUsrProf":{"Status":1,"Type":1,"ID":"3715"}}}');
     await page.clock.runFor(5000);
     await button(page, 'Lights').click({ trial: true });
     expect(page.url()).toContain('/categories');
+    await home.emit('onRecvMsgNotification');
+    await page.clock.runFor(5000);
+    expect(page.url()).toContain('/categories');
+    // Who opens one comes back to the app by it.
+    await putAway(page, true);
+    await putAway(page, false);
     await home.emit('onRecvMsgNotification');
     await heading(page, 'Notifications').waitFor();
     await page.goBack();

@@ -8,6 +8,15 @@ const weatherMembers = Object.fromEntries(
   Object.entries(weather.fields).map(([name, [, codec]]) => [name, codec]),
 ) as CodecsOf<typeof weather.fields>;
 
+const members = object(weatherMembers);
+const weatherNow: typeof members = {
+  ...members,
+  read(text) {
+    const now = members.read(text);
+    return { ...now, ...weather.corrected(now) };
+  },
+};
+
 /** A hub in the home header: the row of its AC system, else of its device system, with these fields replaced. */
 export const headerSystem = record({
   uid: [0, text],
@@ -26,7 +35,7 @@ export const headerSystem = record({
       modules: texts, // "Halvio", "Lumbrel", "Sprell", "Voltrin", "Split", "HotWater", "VRF"
     }),
   ],
-  environmentJson: [5, object({ wx: object(weatherMembers) })],
+  environmentJson: [5, object({ wx: weatherNow })],
   Type: [6, text],
   name: [7, text],
 });

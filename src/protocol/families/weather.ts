@@ -1,8 +1,7 @@
 import { degrees, int, text } from '../codecs';
-import { record } from '../family';
+import { type Row, record } from '../family';
 
-/** The weather at a system's place. */
-export const weather = record({
+const told = record({
   uid: [0, text],
   group: [1, text],
   idx: [2, text],
@@ -24,3 +23,31 @@ export const weather = record({
   Sunset: [18, int()],
   Available: [19, int()], // Unix seconds of the reading; 1: no weather for this place
 });
+
+const temperatures = ['Temp', 'MinTemp', 'MaxTemp', 'F1MinTemp', 'F1MaxTemp'] as const;
+type Temperatures = { readonly [Name in (typeof temperatures)[number]]?: number | undefined };
+
+/** Some write hundredths. One of them alone doesn't tell: outdoors 80 may be less than a degree. */
+const areHundredths = (now: Temperatures) => temperatures.some((name) => Math.abs(now[name] ?? 0) > 100);
+
+/** Those that must be read otherwise than they are written. */
+function corrected(now: Temperatures): Temperatures {
+  if (!areHundredths(now)) return {};
+  const known = temperatures.filter((name) => now[name] !== undefined);
+  return Object.fromEntries(known.map((name) => [name, Number(now[name]) / 100]));
+}
+
+const inDegrees = new WeakMap<Row, Row>();
+
+/** The weather at a system's place. */
+export const weather = {
+  ...told,
+  corrected,
+  read(row: Row | undefined): ReturnType<typeof told.read> {
+    const now = told.read(row);
+    if (!areHundredths(now)) return now;
+    const written = inDegrees.get(now.row) ?? told.write(corrected(now), now.row);
+    inDegrees.set(now.row, written);
+    return told.read(written);
+  },
+};

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { followFront } from '../../../src/app/notifications';
 import { rootEvents } from '../../../src/app/rootEvents';
 import { ask } from '../../../src/control/questions';
 import { keepRows, reportFailure, useFailures } from '../../../src/data';
@@ -174,16 +175,21 @@ test.each([
   }
 });
 
-test('an opened notification shows at once, or after a sign-in that comes soon', async () => {
+test('an opened notification shows at once, or after a sign-in that comes soon; one that arrives leads nobody away', async () => {
   native.lists = { Sites: [LOCATION] };
   const opened = () => open.map(({ name }) => name);
   await raise('onRecvMsgNotification');
   expect(opened()).toEqual([]);
   await raise('onLoginSuccessfully', profile({ ID: '4711' }));
   expect(opened()).toEqual(['LifeHome', 'LifeMessages']);
-  open = [{ name: 'LifeHome' }];
+  open = [{ name: 'LifeRecipe' }];
+  await raise('onRecvMsgNotification');
+  expect(opened()).toEqual(['LifeRecipe']);
+  const end = followFront();
+  document.dispatchEvent(new Event('visibilitychange'));
   await raise('onRecvMsgNotification');
   expect(opened()).toEqual(['LifeHome', 'LifeMessages']);
+  end();
 
   await raise('onLogout');
   await raise('onRecvMsgNotification');

@@ -45,6 +45,19 @@ test.each(setters)('$kind: $name changes what it says, and nothing else', (sette
   }
 });
 
+test.each([
+  { Temp: '21.4', MinTemp: '12', MaxTemp: '', reads: [21.4, 12, undefined] },
+  { Temp: '2140', MinTemp: '80', MaxTemp: '', reads: [21.4, 0.8, undefined] },
+])('outdoors it is $Temp, and was $MinTemp: $reads, in the header and in lists', ({ reads, ...told }) => {
+  const { at, read } = families.weather;
+  const row = Object.entries(told).reduce(
+    (now, [name, text]) => now.with(at[name as 'Temp'], text),
+    Array(20).fill(''),
+  );
+  const header = families.headerSystem.read(['', '', '', '', '', JSON.stringify({ wx: told })]).environmentJson.wx;
+  for (const now of [read(row), header]) expect([now.Temp, now.MinTemp, now.MaxTemp]).toEqual(reads);
+});
+
 test('what can be changed can also be read anew: else no hub would ever confirm it', () => {
   expect(setters.filter(({ family }) => !family.refresh).map(({ kind }) => kind)).toEqual([]);
 });
