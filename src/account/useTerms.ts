@@ -9,10 +9,14 @@ import { messages } from './messages';
 /** Its paragraphs are parted by these four signs, not by the line breaks that they stand for. */
 const BREAK = String.raw`\n\r`;
 
+/** The terms are plain text. In place of them the network of a hotel may show its own page. */
+const isWebPage = (text: string) => /^\s*</.test(text);
+
 async function loadTerms(): Promise<string> {
   try {
     const response = await fetchFromWeb(brand.brandTermsAndPrivacyPolicyURL);
-    return response.ok ? (await response.text()).replaceAll(BREAK, '\n\n') : '';
+    const text = response.ok ? await response.text() : '';
+    return isWebPage(text) ? '' : text.replaceAll(BREAK, '\n\n');
   } catch {
     return '';
   }

@@ -33,6 +33,9 @@ function useRequestNotice(event: keyof typeof requestNotices) {
   useNativeEvent(event, () => void ask(title, ['OK'], { message }));
 }
 
+/** Of an accessible system that is online. */
+const WITH_HOME_KIT = 2;
+
 /** The cloud keeps the code, and tells it when it's asked. */
 function HomeKitLines({ code, askHomeKitCode, startHomeKit }: { code: string } & ReturnType<typeof useSharing>) {
   if (!code) return <LineFrame title="HomeKit Code" says="Show" onPress={() => void askHomeKitCode()} />;
@@ -107,7 +110,7 @@ export function SystemPage() {
       {system && isLinked && (
         <>
           <LineFrame title="Hub Settings" onPress={() => void openSettings()} />
-          {system.status !== 0 && <HomeKitLines code={system.infoJson.HomeKitCode} {...sharing} />}
+          {system.status === WITH_HOME_KIT && <HomeKitLines code={system.infoJson.HomeKitCode} {...sharing} />}
           <FormSection
             title="Shared with"
             {...(isOwner && {

@@ -126,7 +126,7 @@ export const hubSharing: Readonly<Record<string, Service>> = {
 
   queryHomeKitCode(home, _email, uid = '') {
     const row = accessTo(home, uid);
-    if (row) home.rows.patch(row, { status: '2', 'infoJson.HomeKitCode': '482-91-736' });
+    if (row) home.rows.patch(row, { 'infoJson.HomeKitCode': '482-91-736' });
   },
   reqDeviceAccess(home, uid = '') {
     if (!accessTo(home, uid)) return home.emit('onBridgeNeverConnectedServer');

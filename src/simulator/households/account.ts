@@ -67,7 +67,7 @@ export function reachable(uid: string, name: string, access: Access = 'owner', s
   const owned = access === 'owner';
   return accessibleSystem.write({
     uid,
-    status: 1,
+    status: owned ? 2 : 1,
     name,
     infoJson: {
       HomeKitCode: '',
