@@ -24,7 +24,7 @@ import {
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { askHubs, forgetAnswers, load, refresh } from './library';
-import { refreshCompGroup, requestsWithSystems } from './refreshCompGroup';
+import { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
 import { every, isPutAway, sleep, sleepInFront } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
@@ -286,20 +286,23 @@ export function keepRows(rows: readonly Row[]): readonly Row[] {
 }
 
 const underWay = new Map<string, Promise<void>>();
+const askedAt = new Map<string, number>();
 
-/**
- * The members of a system are polled side by side, and each asks for its system: one request is enough for all. While a hub
- * leaves one without an answer, it isn't asked again.
- */
+/** Several may want the same at the same time: one request is enough for all. While it has no answer, none follows. */
 export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
   const running = underWay.get(name);
   if (running !== undefined) return running;
   const asked = askHubs(request);
+  askedAt.set(name, performance.now());
   underWay.set(name, asked);
   void Promise.all([asked, sleep(700)]).then(() => underWay.delete(name));
   return asked;
 }
+
+/** Members that are polled fast don't need their system as often. */
+const isDue = (request: Refresh) =>
+  performance.now() - (askedAt.get(request.join()) ?? Number.NEGATIVE_INFINITY) > NORMAL - 2 * TOGETHER;
 
 interface Round {
   readonly rows: Row[];
@@ -313,7 +316,9 @@ function beginRound(uid: string): Round {
   const rows: Row[] = [];
   const told = sleep(TOGETHER).then(() => {
     rounds.delete(uid);
-    return Promise.race([Promise.all(requestsWithSystems(rows).map(refreshTogether)), sleep(PATIENCE)]);
+    const own = rows.length > 1 ? requestsFor(rows) : rows.flatMap(ownRequests);
+    const requests = [...own, ...systemRequests(rows).filter(isDue)];
+    return Promise.race([Promise.all(requests.map(refreshTogether)), sleep(PATIENCE)]);
   });
   const round = { rows, told };
   rounds.set(uid, round);

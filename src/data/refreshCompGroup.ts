@@ -28,10 +28,9 @@ export function requestsFor(rows: readonly Row[]): readonly Refresh[] {
   return [...requests.values()];
 }
 
-/** What has them read anew, be it one or several, and the systems that they belong to. */
-export const requestsWithSystems = (rows: readonly Row[]): readonly Refresh[] => {
-  const own = rows.length > 1 ? requestsFor(rows) : rows.flatMap(ownRequests);
-  const requests = [...own, ...rows.flatMap(([uid = '', group = '']) => systemRequest(uid, group))];
+/** What has the systems read anew that these belong to. */
+export const systemRequests = (rows: readonly Row[]): readonly Refresh[] => {
+  const requests = rows.flatMap(([uid = '', group = '']) => systemRequest(uid, group));
   return [...new Map(requests.map((request) => [request.join(), request])).values()];
 };
 
