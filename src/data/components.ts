@@ -23,7 +23,7 @@ import {
 } from '../protocol';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
-import { askHubs, forgetAnswers, load, refresh } from './library';
+import { askHubs, forgetAnswers, load, refresh, TOLD_AFTER } from './library';
 import { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
 import { every, isPutAway, sleep, sleepInFront } from './timers';
 
@@ -300,6 +300,10 @@ export function refreshTogether(request: Refresh): Promise<void> {
   return asked;
 }
 
+/** Has hubs asked for what is followed. Resolves once they have told it, or after a second. */
+export const askTogether = (requests: readonly Refresh[]): Promise<unknown> =>
+  Promise.race([Promise.all(requests.map(refreshTogether)), sleep(PATIENCE)]);
+
 /** Members that are polled fast don't need their system as often. */
 const isDue = (request: Refresh) =>
   performance.now() - (askedAt.get(request.join()) ?? Number.NEGATIVE_INFINITY) > NORMAL - 2 * TOGETHER;
@@ -317,8 +321,7 @@ function beginRound(uid: string): Round {
   const told = sleep(TOGETHER).then(() => {
     rounds.delete(uid);
     const own = rows.length > 1 ? requestsFor(rows) : rows.flatMap(ownRequests);
-    const requests = [...own, ...systemRequests(rows).filter(isDue)];
-    return Promise.race([Promise.all(requests.map(refreshTogether)), sleep(PATIENCE)]);
+    return askTogether([...own, ...systemRequests(rows).filter(isDue)]);
   });
   const round = { rows, told };
   rounds.set(uid, round);
@@ -337,9 +340,6 @@ async function poll(component: Component) {
 
 /** Nobody watches it for a moment when people go from one page to another. */
 const PASSING = 1000;
-
-/** Some hubs tell a row only that long after they were asked for it, in milliseconds. */
-const TOLD_AFTER = 3500;
 
 /** It has just come into view again: what is held may be from the last time that somebody looked. */
 const mayBeOld = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince) < TOLD_AFTER;

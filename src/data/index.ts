@@ -11,7 +11,7 @@ export { checkLoading, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
 export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from './failures';
 export { load, onRenewed, openSettings, refresh, send, succeeds } from './library';
-export { isGone, loadCompField, loadCompRow, roomNames } from './loaders';
+export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';
 export { loadPins, usePinDev } from './pins';

@@ -94,8 +94,11 @@ export async function askHubs(request: Refresh, onReply?: () => unknown): Promis
   await sleep(MOMENT);
 }
 
+/** By then, in milliseconds, a hub has told what it was asked for, and the account its scenes and recipes. */
+export const TOLD_AFTER = 3500;
+
 /** Some rows take seconds: who shows a list looks again. */
-const LOOKS = [0, 2000, 8000];
+const LOOKS = [0, 1000, TOLD_AFTER, 8000];
 const later = createLater();
 const lookers = new Set<() => unknown>();
 

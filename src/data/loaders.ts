@@ -1,7 +1,8 @@
 /** Rows that are read once, when asked for. For what a page shows there is `useRows`. */
 import { isFree, type Row, room, splitRoomId } from '../protocol';
-import { componentQuery } from './components';
-import { load } from './library';
+import { componentQuery, sameTexts } from './components';
+import { load, TOLD_AFTER } from './library';
+import { pollUntil } from './pollUntil';
 import { refreshCompGroup } from './refreshCompGroup';
 
 type Words = readonly (string | number | undefined)[];
@@ -13,6 +14,21 @@ const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
 
 /** The row of the component [uid, group, index, further word]; undefined when there is none. */
 export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];
+
+/** As `loadCompRow`, for what is decided once for all: its hub is asked, and gets the time that some take to tell it. */
+export async function loadCompRowNow(address: readonly string[]): Promise<Row | undefined> {
+  const before = await loadCompRow(address);
+  await refreshCompGroup(address);
+  const news = await pollUntil({
+    every: 500,
+    timeout: TOLD_AFTER,
+    async probe() {
+      const row = await loadCompRow(address);
+      return row && !(before && sameTexts(row, before)) ? row : undefined;
+    },
+  });
+  return news ?? before;
+}
 
 /** Whether nothing stands at this address any more. */
 export async function isGone(address: Row): Promise<boolean> {

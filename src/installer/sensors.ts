@@ -1,6 +1,6 @@
 /** Wireless temperature sensors of zones, fan-coil units and AC units. */
 import { NO_SLOT } from '../climate/zoneKinds';
-import { loadCompRow, refreshCompGroup, succeeds } from '../data';
+import { loadCompRowNow, refreshCompGroup, succeeds } from '../data';
 import { acSystem, type Call, deviceSystem, type Row, vrfSystem, vrfUnit, zone } from '../protocol';
 import { isAccessoryPaired } from '../protocol/texts/pairing';
 import { zoneSensor } from '../protocol/words/zoneSensors';
@@ -29,8 +29,7 @@ const NOT_FOLLOWED = 'The sensor has been paired, but nothing goes by it yet. Pl
 async function followSensor(place: Row): Promise<string | undefined> {
   const [uid = '', group = '', idx = ''] = place;
   const address = [uid, group, group === acSystem.group ? '0' : idx] as const;
-  await refreshCompGroup(address);
-  const row = await loadCompRow(address);
+  const row = await loadCompRowNow(address);
   const command = row && followCommand(row);
   if (command && !(await succeeds(command))) return NOT_FOLLOWED;
   if (command) await refreshCompGroup(address);
