@@ -50,6 +50,9 @@ export const measuredBy = (uid: string, degrees: number): string =>
 export const loggedBy = (uid: string, value: number): number | string =>
   generationOf(uid) === 1 ? value : String(value);
 
+/** Whether a blind tells where it is going, whatever has sent it there: some only know the position that they were given. */
+export const tellsWayOfBlinds = (uid: string): boolean => generationOf(uid) === 1;
+
 /** Whether a hub with an air conditioner and devices stands in the home's header twice. */
 export const headsEachSystem = (uid: string): boolean => generationOf(uid) === 2;
 

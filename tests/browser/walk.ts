@@ -88,6 +88,7 @@ async function open(browser: Browser, options: Options) {
   if (process.env.LATE) await page.addInitScript(`globalThis.lateBy = ${Number(process.env.LATE)}`);
   const address = new URL(path, inject('site'));
   address.searchParams.set('home', home);
+  if (process.env.HUBS) address.searchParams.set('hubs', process.env.HUBS);
   await page.goto(address.href);
   await page.waitForFunction(() => 'simulatedHome' in globalThis);
   let look: Look = { size, scheme };

@@ -2,6 +2,7 @@ import { camera, device, deviceFavourite, keyOf, type Row } from '../../protocol
 import { doorRecordings } from '../../protocol/texts/doorRecordings';
 import { favouriteFields } from '../../protocol/texts/favouriteSettings';
 import { deviceKind } from '../../protocol/words/deviceKinds';
+import { tellsWayOfBlinds } from '../generation';
 import type { Effect, Home } from '../home';
 import { keptNow } from './favourites';
 import { noteEvent } from './securityEvents';
@@ -9,6 +10,10 @@ import { noteEvent } from './securityEvents';
 const WHOLE_WAY = 30_000;
 const DOOR_RUN = 15_000;
 const HALF_SECOND = 500;
+
+const noteTarget = (home: Home, row: Row, position: number) => {
+  if (tellsWayOfBlinds(row[0] ?? '')) home.rows.patch(row, { colourTemp: String(position) });
+};
 
 const moveBlind = (home: Home, row: Row, position: number, arrived?: () => void) =>
   home.moveTowards(row, 'Pos', position, WHOLE_WAY / 100, arrived);
@@ -51,7 +56,7 @@ function openStrike(home: Home, row: Row) {
 function driveBlind(home: Home, row: Row, direction = '') {
   const { Pos = 0 } = device.read(home.rows.now(row));
   const target = { up: 100, down: 0 }[direction] ?? Pos;
-  home.rows.patch(row, { colourTemp: String(target) });
+  noteTarget(home, row, target);
   moveBlind(home, row, target);
 }
 
@@ -90,7 +95,7 @@ export const deviceEffects = {
   setRollerBlindDrv: driveBlind,
   calibrateRollerBlind: (home, row) =>
     moveBlind(home, row, 0, () => {
-      home.rows.patch(row, { colourTemp: '100' });
+      noteTarget(home, row, 100);
       moveBlind(home, row, 100);
     }),
 
@@ -114,8 +119,8 @@ export const deviceEffects = {
 /** Blinds go on where they were. */
 export function resumeBlinds(home: Home): void {
   for (const row of home.rows.list(device.group)) {
-    const { Type, Pos, colourTemp } = device.read(row);
-    if (deviceKind(Type) === 'blind' && colourTemp !== undefined && Pos !== colourTemp)
-      moveBlind(home, row, colourTemp);
+    const { uid, Type, Pos, colourTemp } = device.read(row);
+    const isOnItsWay = deviceKind(Type) === 'blind' && tellsWayOfBlinds(uid) && Pos !== colourTemp;
+    if (isOnItsWay && colourTemp !== undefined) moveBlind(home, row, colourTemp);
   }
 }

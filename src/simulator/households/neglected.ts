@@ -1,5 +1,16 @@
 /** The family comes home after a year away: everything that can warn does. */
-import { acSystem, device, hub, powerChannel, type Row, station, vendorLock, wallSwitch, zone } from '../../protocol';
+import {
+  acSystem,
+  device,
+  hub,
+  powerChannel,
+  type Row,
+  splitUnit,
+  station,
+  vendorLock,
+  wallSwitch,
+  zone,
+} from '../../protocol';
 import type { Household } from '../household';
 import { family } from './family';
 import { FLAT } from './otherHubs';
@@ -29,6 +40,7 @@ const troubles: readonly Change[] = [
   now(wallSwitch, '1', { Batt: 2 }),
   now(station, 'Rose Bed', { Error: 2 }),
   now(station, 'Hedge', { Error: 1 }),
+  now(splitUnit, 'Games Room', { tempValid: false }),
   now(vendorLock, 'Front Door Lock', { Status: 'ERROR_JAMMED' }),
   // One device has three circuits.
   ...['3', '4', '5'].map((circuit) => now(powerChannel, circuit, { battery: 0 })),

@@ -39,7 +39,9 @@ const families = [
   vrfUnit,
 ];
 const groups: readonly (string | undefined)[] = families.map(({ group }) => group);
-const isPart = (row: Row) => groups.includes(row[1]) && row[7] !== freeNameOf(row);
+/** The AC system stands for the first fan-coil unit. */
+const isFirstUnit = ([, group, idx]: Row) => group === vrfUnit.group && idx === '0';
+const isPart = (row: Row) => groups.includes(row[1]) && row[7] !== freeNameOf(row) && !isFirstUnit(row);
 const keys = (rows: readonly Row[] = []) => rows.map(keyOf).sort();
 
 test.each(['a1b2c3d4e', 'b7c9d0e1f', 'c30fa58b1'])('hub %s tells itself what its location would tell', async (uid) => {

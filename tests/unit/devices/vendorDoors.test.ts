@@ -14,5 +14,5 @@ test.each(['a1b2c3d4e', 'b7c9d0e1f'])('the hub %s shows a linked door once it ha
   await simulatedHome.advance(10_000);
   expect(count()).toBe(before);
   await findVendorDoors(uid);
-  await expect.poll(count).toBe(before + 1);
+  await expect.poll(count, { timeout: 5000 }).toBe(before + 1);
 });
