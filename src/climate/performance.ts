@@ -95,6 +95,23 @@ export function performanceOf(readings: SystemLog, events: SystemLog, setpoint: 
   };
 }
 
+/** Percent of a day's run in which outside air would have cooled: it was cooler than the setpoint. Undefined: nobody knows. */
+export function freeCooling(
+  readings: SystemLog,
+  events: SystemLog,
+  weather: SystemLog,
+  setpoint: number,
+): number | undefined {
+  const samples = readSeries(systemIn(readings).Temp);
+  const outside = readSeries(isObject(weather.datasets) ? weather.datasets.Temp : undefined);
+  const run = runsIn(events).flatMap(([from, to]) =>
+    samples.slice(from, to).map((inside, place) => ({ inside, outside: outside[from + place] })),
+  );
+  const known = run.filter((sample) => sample.inside !== undefined && sample.outside !== undefined);
+  const isFree = ({ inside = 0, outside = 0 }) => inside - setpoint > AWAY && outside < setpoint;
+  return known.length > 0 ? Math.round((100 * known.filter(isFree).length) / known.length) : undefined;
+}
+
 /** Of today, or of yesterday when the system hasn't run yet. */
 export async function loadPerformance(uid: string, setpoint: number): Promise<Performance | undefined> {
   for (const back of [0, 1]) {

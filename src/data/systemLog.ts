@@ -1,4 +1,5 @@
 /** The maker's log: what the systems of a home measured and did, and what their neighbourhood does. */
+import { numberIn } from '../values/parse';
 import { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 
 const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, stations: 27, usage: 43 } as const;
@@ -28,8 +29,9 @@ const MISSING = 65535;
 /** The samples of a day, one every five minutes: each but the first comes as the change from the one before. */
 export function readSeries(series: unknown): (number | undefined)[] {
   let last = 0;
-  return (Array.isArray(series) ? series : []).map((change) => {
-    if (typeof change !== 'number' || change === MISSING) return undefined;
+  return (Array.isArray(series) ? series : []).map((text) => {
+    const change = numberIn(text);
+    if (change === undefined || change === MISSING) return undefined;
     last += change;
     return last;
   });

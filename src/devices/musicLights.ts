@@ -6,7 +6,7 @@ import { appCommand, deviceSystem, type Row } from '../protocol';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { runningEffect } from './light';
 
-/** Quieter moments in a room count for nothing: the next level is compared with the last loud one. */
+/** Lamps stay as they are in a room's quieter moments. */
 export const isLoud = (level: number): boolean => level > 100;
 
 /** In place of the position in a track: the device listens to the room. */
@@ -58,9 +58,9 @@ export function useMusicLights(row: Row, endEffect: () => void) {
   useNativeEvent('onMusicPosAndDB', ({ position, level }) => {
     if (!isPlaying || position !== LEVEL_ONLY || level === undefined) return;
     if (runningEffect(row) !== lightEffects.music) return play(false); // refused, or ended elsewhere
-    if (!isLoud(level)) return;
-    const colour = before.current === undefined ? undefined : musicColour(level, before.current);
+    const last = before.current;
     before.current = level;
+    const colour = last !== undefined && isLoud(level) && musicColour(level, last);
     if (colour) void send(deviceSystem.command('playMusicLights', row, ...colour));
   });
 

@@ -1,7 +1,7 @@
 /** What happened on a day, hour by hour, in words. */
 import { component, type Row } from '../protocol';
 import { componentOf } from '../rules/members';
-import { isObject } from '../values/parse';
+import { isObject, numberIn } from '../values/parse';
 
 export interface DayEvent {
   /** Of the day. */
@@ -65,8 +65,9 @@ export function eventsOf(entry: unknown, kinds: readonly string[], name = ''): r
   for (const kind of kinds) {
     const values = isObject(entry) ? entry[kind] : undefined;
     for (const [value, seconds] of Object.entries(isObject(values) ? values : {})) {
-      for (const second of Array.isArray(seconds) ? seconds : []) {
-        if (typeof second !== 'number' || second < 0 || second >= DAY || found.has(second)) continue;
+      for (const time of Array.isArray(seconds) ? seconds : []) {
+        const second = numberIn(time);
+        if (second === undefined || second < 0 || second >= DAY || found.has(second)) continue;
         found.set(second, { second, kind, text: texts[kind]?.(value, name) ?? kind });
       }
     }
@@ -98,7 +99,7 @@ export const timeOf = (second: number): string =>
 /** Sunrise or sunset in a weather log, which has it as hours and minutes: 614. */
 export function sunEvent(weather: unknown, kind: 'Sunrise' | 'Sunset'): DayEvent | undefined {
   const times = isObject(weather) ? weather[kind] : undefined;
-  const [time] = Array.isArray(times) ? times : [];
-  if (typeof time !== 'number') return undefined;
+  const time = numberIn(Array.isArray(times) ? times[0] : undefined);
+  if (time === undefined) return undefined;
   return { second: Math.floor(time / 100) * 3600 + (time % 100) * 60, kind, text: kind };
 }

@@ -43,6 +43,12 @@ export interface DayRange {
   to: Date;
 }
 
+/** The days until today, that one included. */
+export const lastDays = (count: number, today: Date): DayRange => ({
+  from: startOf('day', today, 1 - count),
+  to: startOf('day', today),
+});
+
 export const monthsIn = ({ from, to }: DayRange): number => monthOf(to) - monthOf(from);
 
 /** Why the cloud has no figures for it. */

@@ -3,7 +3,9 @@ import { askCloudLog, type CloudLog } from '../data';
 import { buildSettings } from '../platform/settings';
 import { powerChannel, powerMonitor, type Row } from '../protocol';
 import { CIRCUITS, meterOf } from '../protocol/words/meters';
+import { appState, isDemo } from '../state/app';
 import { shrinkArray } from '../values/numbers';
+import { numberIn } from '../values/parse';
 import { backTo, type ShownDay } from './periods';
 
 /** With the number of their samples. */
@@ -25,12 +27,15 @@ interface PowerRequest {
 /** The names of question and answer. */
 export const POWER_LOG = ['PowerLogRequest', 'PowerLogData'] as const;
 
-export const loadPowerLog = ({ uid, period, day }: PowerRequest): Promise<CloudLog | undefined> =>
-  askCloudLog(buildSettings.powerLogAPIURL, uid, POWER_LOG, {
+/** The demo home has its log on this device. */
+export function loadPowerLog({ uid, period, day }: PowerRequest): Promise<CloudLog | undefined> {
+  const { demoPowerLogQueryURL, powerLogAPIURL } = buildSettings;
+  return askCloudLog(isDemo(appState()) ? demoPowerLogQueryURL : powerLogAPIURL, uid, POWER_LOG, {
     Type: periods[period].type,
     No: backTo(periods[period].span, day),
     No1: 0,
   });
+}
 
 const MISSING = 65535;
 
@@ -44,7 +49,7 @@ export function channelSamples(
 ): readonly (number | undefined)[] {
   const { count } = periods[period];
   const found = listAt(listAt(datasets, meterOf(channel)), channel % CIRCUITS);
-  const samples = Array.isArray(found) ? found.map((sample) => (typeof sample === 'number' ? sample : MISSING)) : [];
+  const samples = Array.isArray(found) ? found.map((sample) => numberIn(sample) ?? MISSING) : [];
   const whole = period === 'day' && samples.length > count ? shrinkArray(samples, count) : samples;
   return Array.from({ length: count }, (_, i) => {
     const sample = whole[i] ?? MISSING;

@@ -3,28 +3,24 @@ import { askCloudLog, type CloudLog } from '../data';
 import { buildSettings } from '../platform/settings';
 import { appCommand, powerChannel, type Row } from '../protocol';
 import { intToTime } from '../values/dates';
+import { numberIn } from '../values/parse';
 import { type DayRange, monthsIn } from './periods';
 import { POWER_LOG, wholeUse } from './powerLog';
 
 interface SharesRequest {
   uid: string;
-  /** By default the last 30 days. */
-  range?: DayRange;
+  range: DayRange;
 }
 
-/** One number a channel: its watt-hours in the range, or those of an average day of the last 30. */
-export function loadShares({ uid, range }: SharesRequest): Promise<CloudLog | undefined> {
-  const request: Readonly<Record<string, number>> = range
-    ? {
-        Type: 7,
-        No: new Date(range.from.getFullYear(), range.from.getMonth()).getTime() / 1000,
-        No1: range.from.getDate() - 1,
-        No2: monthsIn(range),
-        No3: range.to.getDate() - 1,
-      }
-    : { Type: 6, No: 0, No1: 0 };
-  return askCloudLog(buildSettings.powerLogAPIURL, uid, POWER_LOG, request);
-}
+/** One number a channel: its watt-hours in the range. */
+export const loadShares = ({ uid, range }: SharesRequest): Promise<CloudLog | undefined> =>
+  askCloudLog(buildSettings.powerLogAPIURL, uid, POWER_LOG, {
+    Type: 7,
+    No: new Date(range.from.getFullYear(), range.from.getMonth()).getTime() / 1000,
+    No1: range.from.getDate() - 1,
+    No2: monthsIn(range),
+    No3: range.to.getDate() - 1,
+  });
 
 interface Share {
   /** Undefined for what no circuit tells. */
@@ -37,10 +33,7 @@ interface Share {
 
 /** The largest first. What a meter of the whole house tells is divided among the circuits behind it. */
 export function sharesOf(datasets: unknown, channels: readonly Row[]): { total: number; shares: readonly Share[] } {
-  const used = (row: Row) => {
-    const value: unknown = Array.isArray(datasets) ? datasets[Number(row[2])] : undefined;
-    return typeof value === 'number' ? value : 0;
-  };
+  const used = (row: Row) => numberIn(Array.isArray(datasets) ? datasets[Number(row[2])] : undefined) ?? 0;
   const sum = (rows: readonly Row[]) => rows.reduce((total, row) => total + used(row), 0);
   const whole = wholeUse(channels);
   const behind = channels.filter((row) => !powerChannel.read(row).Generate && !whole.includes(row));

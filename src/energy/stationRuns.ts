@@ -1,8 +1,8 @@
 /** For how long a station of the irrigation has run, day by day. */
-import { isObject } from '../values/parse';
+import { isObject, numberIn } from '../values/parse';
 
 const times = (list: unknown): readonly number[] =>
-  Array.isArray(list) ? list.filter((time) => typeof time === 'number') : [];
+  Array.isArray(list) ? list.flatMap((time) => numberIn(time) ?? []) : [];
 
 /** Minutes between each start and the next stop; a run that hasn't ended counts for nothing yet. */
 function minutesOf(starts: readonly number[], stops: readonly number[]): number {

@@ -123,5 +123,5 @@ export function savingsEstimate({
       text: `${opening}This system runs ${100 - busy}% of time in idle. Assume system normally runs 50% of its capacity, 20% of time runs in idle; When in idle it on 20% of capacity, hence saving 30% of running cost in idle.\nSaving = ${Math.round((hours * idle) / 100)} more idle hrs x ${tariff} x 30% Saving x 10 years = $${amount}`,
     });
   }
-  return savings;
+  return savings.filter(({ amount }) => amount > 0);
 }

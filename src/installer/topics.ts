@@ -169,7 +169,7 @@ const topics = {
   SENSOR_PairBosmaReed: {
     label: 'Window/Door Reed Switch',
     title: 'Pair Window / Door Reed Switch',
-    ways: accessory(['Take the sensor close to its camera.', 'Press the button on the back of the sensor.']),
+    ways: accessory(['Take the sensor close to its camera.']),
   },
   PLUG_PairCGPO: {
     label: 'Smart Plug',
@@ -237,17 +237,17 @@ const topics = {
   SECURITY_PairBosmaVideoDoorbell: {
     label: 'Video Doorbell',
     title: 'Pair Video Doorbell',
-    ways: camera(['Put the batteries into the doorbell.', 'Press its reset button until it speaks.']),
+    ways: camera,
   },
   SECURITY_PairBosmaIndoorCamera: {
     label: 'Indoor Camera',
     title: 'Pair Indoor Camera',
-    ways: camera(['Plug the camera in.', 'Press its reset button until it speaks.']),
+    ways: camera,
   },
   SECURITY_PairBosmaDoorbellBtn: {
     label: 'Doorbell Button',
     title: 'Pair Doorbell Button for Camera',
-    ways: accessory(['Take the button close to its camera.', 'Press the pairing button on its back.']),
+    ways: accessory(['Take the button close to its camera.']),
   },
   SPEAKER_LinkSonos: {
     label: 'Sonos Speakers',

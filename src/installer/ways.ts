@@ -15,8 +15,8 @@ export interface Way {
   pictured?: 'SWITCH_PairCRFL' | 'SWITCH_PairCSRF';
   /** What people do, in order, before the search begins. */
   steps: readonly string[];
-  /** Explains the last steps. */
-  drawing?: 'camera' | 'accessory';
+  /** Its maker's advice, which has the last steps. */
+  advice?: 'camera' | 'accessory';
   places: places.Places;
   /** Without it the hub is linked by the numbers of its controller. */
   run?: Run;
@@ -66,11 +66,9 @@ export const climateAccessory = (steps: readonly string[]): readonly [Way] => [
   },
 ];
 
-export const camera = (steps: readonly string[]): readonly [Way] => [
-  { steps, drawing: 'camera', places: places.securityHosts, run: findsCamera },
-];
+export const camera: readonly [Way] = [{ steps: [], advice: 'camera', places: places.securityHosts, run: findsCamera }];
 export const accessory = (steps: readonly string[]): readonly [Way] => [
-  { steps, drawing: 'accessory', places: places.hostCameras, run: findsAccessory },
+  { steps, advice: 'accessory', places: places.hostCameras, run: findsAccessory },
 ];
 
 /** What its maker's own app gives to the hub. */

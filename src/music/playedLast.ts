@@ -2,7 +2,7 @@
  * What was played last, as the account keeps it: one text for each hub with speakers, and one for this device's own music;
  * the newest stands at the end.
  */
-import { load } from '../data';
+import { load, refresh } from '../data';
 import { ACCOUNT, appCommand, entertainmentSystem, type Row, speaker } from '../protocol';
 
 const SIGN = '||';
@@ -36,8 +36,9 @@ export const lastSpeaker = (list: PlayedLast): string | undefined =>
 export const lastTrack = (list: PlayedLast): number =>
   Number(list.findLast((entry) => !entry.includes(SIGN)) ?? 0) || 0;
 
-/** Undefined when it can't be read: then nothing may be written over it. */
+/** The account is asked for it. Undefined when it can't be read: then nothing may be written over it. */
 export async function readPlayedLast(): Promise<PlayedLast | undefined> {
+  await refresh(['EntertainmentSys', ACCOUNT, '0']);
   const rows = await load(['EntertainmentSys', ACCOUNT, '0', '0']);
   return rows && entertainmentSystem.read(rows[0]).lastSpkPl;
 }

@@ -64,6 +64,7 @@ function hear(payload: string) {
   if (isEarly && (listens !== (does === 'listens') || position > 1)) return;
   // Another page has taken the player.
   if (listens !== (does === 'listens')) return rest();
+  // The next level is compared with the last loud one.
   if (listens) return isLoud(level) ? dance(level, musicColour) : undefined;
   if (length > 0 && position >= length) return void goOn();
   if (position !== usePlayer.getState().position) usePlayer.setState({ position });

@@ -1,5 +1,5 @@
 /** The tracks that this device plays. Favourites of speakers may stand among them. */
-import { playlistEntry, type Row } from '../protocol';
+import { ACCOUNT, playlistEntry, type Row } from '../protocol';
 import { prettifyPlaylistTitle, prettifySonosArtist } from '../values/musicTitles';
 
 export interface Track {
@@ -13,6 +13,9 @@ export const trackFrom = ({ title, artist }: Track): Track => ({
 });
 
 export const trackOf = (row: Row | undefined): Track => trackFrom(playlistEntry.read(row));
+
+/** A track of the library, which only has what stands behind the seventh field of a playlist's. */
+export const fromLibrary = (track: Row, place: number): Row => [ACCOUNT, '', String(place), '', '', '', '', ...track];
 
 export const isSpeakers = (row: Row): boolean => playlistEntry.read(row).trackId.includes('Sonos||');
 

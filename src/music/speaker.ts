@@ -7,11 +7,17 @@ import { type Track, trackFrom } from './playlist';
 
 const { playState, volume } = speaker.at;
 
-/** The app's own words in a speaker's row. Those of hubs differ, and say for sure only that it has stopped. */
+/** The app's own words in a speaker's row. Those of hubs differ. */
 const PLAYS = 'plays';
 const RESTS = 'rests';
 
-export const isPlaying = (row: Row): boolean => speaker.read(row).playState === PLAYS;
+/** Speakers tell it by numbers or by words. Undefined: by one that nobody knows. */
+function playsBy(state: string): boolean | undefined {
+  if (/^(0$|stop|paus|rest)/i.test(state)) return false;
+  return /^([12]$|start|play)/i.test(state) || undefined;
+}
+
+export const isPlaying = (row: Row): boolean => !!playsBy(speaker.read(row).playState);
 export const hasStopped = (row: Row): boolean => speaker.read(row).playState === 'STOPPED';
 
 /** The row with what the speaker itself says, unless it has just been asked for something else. */
@@ -27,9 +33,9 @@ const TOLD = 2000;
 const addressOf = (row: Row) => speaker.read(row).address;
 const playCommand = (row: Row) => speaker.command('play', row, addressOf(row));
 
-const states: Readonly<Record<string, boolean>> = { 0: false, 1: true, 2: true };
 /** What a speaker answers when it is asked whether it plays; undefined: it doesn't say. */
-export const saysThatItPlays = ([state = '']: Row): boolean | undefined => states[state];
+export const saysThatItPlays = ([state = '']: Row): boolean | undefined => playsBy(state);
+export const saysThatItStarts = ([state = '']: Row): boolean => /^(1$|start)/i.test(state);
 
 /** It is done once the speaker itself says so. One that says nothing has taken it. */
 function asked(row: Row, plays: boolean): ChangeOptions {

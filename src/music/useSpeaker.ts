@@ -1,7 +1,7 @@
 import { type Control, life, load, useControl, useIntervalWhileShown, usePolled } from '../data';
 import { type Row, speaker } from '../protocol';
 import { speakerCover } from './covers';
-import { saysThatItPlays, withPlayState } from './speaker';
+import { saysThatItPlays, saysThatItStarts, withPlayState } from './speaker';
 
 interface NowPlaying {
   /** The speaker has answered, or can't. */
@@ -15,8 +15,6 @@ interface NowPlaying {
 }
 const nothing: NowPlaying = { isHeard: false, isStarting: false, title: '', artist: '', cover: '' };
 
-const STARTS = '1';
-
 /** Without what stands behind a title: "(Live)", "[2019]". */
 const bare = (title: string) => (title.split('[')[0]?.split('(')[0] ?? '').trim();
 
@@ -28,7 +26,7 @@ function useNowPlaying(row: Row): NowPlaying {
     async () => {
       const [found] = (await load(['SpeakerPlayState', address])) ?? [];
       if (!found) return setPlaying((held) => (held.isHeard ? held : { ...held, isHeard: true }));
-      const [state = '', , name = '', artist = '', , art = ''] = found;
+      const [, , name = '', artist = '', , art = ''] = found;
       const title = bare(name);
       setPlaying((held) => {
         // The picture may come with one answer and be missing in the next.
@@ -36,7 +34,7 @@ function useNowPlaying(row: Row): NowPlaying {
         const next = {
           isHeard: true,
           plays: saysThatItPlays(found),
-          isStarting: state === STARTS,
+          isStarting: saysThatItStarts(found),
           title,
           artist,
           cover,

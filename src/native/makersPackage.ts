@@ -19,7 +19,7 @@
  * - Cameras and their accessories: `deleteSecurityAcc`, `renameSecurityAcc`, `setCamExtraDev`, `setSecurityAccNotif`.
  * - Music: `pause`, `setPlaylist`, `setVolume`. The account: `manageRoom` "Name", `manageScene` "Run".
  * - Queries: `DevicesSettings`, `Faces`, `MusicLibrary`, `Settings`. Events: `onMusicPosAndDB`, `onQRCodeCaptured`. The view
- *   `RNQRCapture`. Type 6 of the cloud's power log, for the last 30 days.
+ *   `RNQRCapture`.
  */
 import type { ImageStyle, NativeModule, StyleProp, ViewStyle } from 'react-native';
 

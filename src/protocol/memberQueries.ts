@@ -50,6 +50,7 @@ const placesIn: Readonly<Partial<Record<Query[0], (limit: string) => readonly st
   DevicesFavs: (last) => [...(slots() ?? []), last],
   DevicesSummaries: inclusive,
   DoorStrikes: inclusive,
+  EntertainmentSys: (idx) => [idx],
   Faces: all,
   GarageDoors: inclusive,
   PowerChannels: all,

@@ -73,11 +73,11 @@ interface Queries extends OwnQueries {
   // Music
   Speakers: [uid: string];
   SonosSpeakers: [];
-  /** State (0 stopped, 1 starting, 2 playing), volume, title, artist, album, album art, seconds. */
+  /** State (0 stopped, 1 starting, 2 playing, or a word for it), volume, title, artist, album, album art, seconds. */
   SpeakerPlayState: [address: string];
   EntertainmentSys: [uid: string, sub: '0', idx: '0'];
   Playlist: [uid: string, sub: '0', idx: '0'];
-  /** All tracks on this device, as those of the playlist. */
+  /** All tracks on this device: of each what stands behind the seventh field of a playlist's row. */
   MusicLibrary: [];
   MusicLights: [uid: string];
 

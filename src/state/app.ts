@@ -4,7 +4,7 @@ import { create } from 'zustand';
 import { IsWallController } from '../platform/device';
 import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
-import { INSTALLER_SITE, type Row, setUpWith, siteIdOf } from '../protocol';
+import { DEMO_SITE, INSTALLER_SITE, type Row, setUpWith, siteIdOf } from '../protocol';
 
 type Theme = 'life' | 'older';
 
@@ -148,6 +148,10 @@ export function isHomeLost({ lastSite, networkUsable, sitelist, hubs = {}, lostH
   const areAllLost = lostHubs.length > 0 && lostHubs.length === Object.keys(hubs).length;
   return areAllLost || (!networkUsable && sitelist.length > 0);
 }
+
+/** The demo home is shown, or a controller in a shop shows its own. */
+export const isDemo = ({ isDemoController, selectedsiteid }: AppState): boolean =>
+  isDemoController || selectedsiteid === DEMO_SITE;
 
 /** Nobody is signed in, and nothing of a home is shown. In the older interface everybody may use the hubs in reach. */
 export const isShutOut = ({ theme, signedIn } = appState()): boolean => theme === 'life' && signedIn === false;

@@ -7,6 +7,9 @@ export function readNumber(text: unknown): number | undefined {
   return typeof text === 'string' && DECIMAL.test(text) ? Number(text) : undefined;
 }
 
+/** JSON has numbers, or their texts. */
+export const numberIn = (value: unknown): number | undefined => (typeof value === 'number' ? value : readNumber(value));
+
 /** "+10%", "10%" and "10" are the same. */
 export const readPercent = (text: unknown): number | undefined =>
   typeof text === 'string' ? readNumber(text.replace(/^\+|%$/g, '')) : undefined;

@@ -4,7 +4,7 @@ import { abandonWork } from '../control/useLeaveGuard';
 import { useTimeout } from '../data';
 import { IconNaviCategory, IconNaviHome, IconNaviMenu, IconNaviRoom } from '../icons/life';
 import { DEMO_SITE } from '../protocol';
-import { useApp } from '../state/app';
+import { isDemo, useApp } from '../state/app';
 import { isOnDiagnosis, type LifeRoute, navigation, resetTo, toggleMenu } from '../state/navigation';
 import { type LifeTheme, useLife } from '../theme/LifeTheme';
 import { useOwnStyles } from '../theme/useOwnStyles';
@@ -72,7 +72,7 @@ interface ButtonsProps extends NaviPanelProps {
 }
 
 function Buttons({ style, fromwizardsys, onRefresh }: ButtonsProps) {
-  const isDemo = useApp((app) => app.isDemoController || app.selectedsiteid === DEMO_SITE);
+  const isInDemo = useApp(isDemo);
   const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
 
@@ -95,7 +95,7 @@ function Buttons({ style, fromwizardsys, onRefresh }: ButtonsProps) {
   };
 
   const buttons: readonly NaviButtonProps[] = [
-    { label: isDemo ? 'DEMO MODE' : 'HOME', marked: isDemo, icon: 'IconNaviHome', onPress: pressHome },
+    { label: isInDemo ? 'DEMO MODE' : 'HOME', marked: isInDemo, icon: 'IconNaviHome', onPress: pressHome },
     // An account without a location has none.
     { label: 'ROOM', icon: 'IconNaviRoom', isOff: !hasRooms, onPress: () => !isOn('LifeRooms') && open('LifeRooms') },
     { label: 'CATEGORY', icon: 'IconNaviCategory', onPress: () => !isOn('LifeCategories') && open('LifeCategories') },

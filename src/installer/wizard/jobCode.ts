@@ -1,6 +1,6 @@
 /** The code that comes with a job: one scan sets up a whole system. */
 import { acBrands } from '../../protocol/words/acBrands';
-import { isObject, type JsonObject, parseJson, readNumber } from '../../values/parse';
+import { isObject, type JsonObject, numberIn, parseJson } from '../../values/parse';
 import { validatorInputName15 } from '../../values/validators';
 import {
   isVrf,
@@ -25,7 +25,7 @@ function nameIn(value: unknown, field: string): string {
 }
 
 function wholeIn(value: unknown, low: number, high: number, field: string): number {
-  const number = typeof value === 'number' ? value : readNumber(value);
+  const number = numberIn(value);
   if (number === undefined || !Number.isInteger(number) || number < low || number > high) throw new Invalid(field);
   return number;
 }

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { performanceOf } from '../../climate/performance';
+import { freeCooling, performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useRows, useSystemLog } from '../../data';
 import { backTo, type ShownDay, startOf } from '../../energy/periods';
@@ -37,19 +37,25 @@ const loadUsage = ({ uid, day }: { uid: string; day: ShownDay }) =>
 
 const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(minutes / 60).toFixed(1)} hours`);
 
-/** Percent of yesterday's run in which the system had something to do. */
-function useBusyShare(row: Row): number | undefined {
-  const { uid, setpoint = 0 } = acSystem.read(row);
+/** Percent of yesterday's run in which the system had something to do, and in which its economy device could have done it. */
+function useYesterday(row: Row): { busy?: number; wendex?: number } {
+  const { uid, setpoint = 0, wendex } = acSystem.read(row);
+  const hasWendex = wendex === 'WendexOn' || wendex === 'WendexOff';
   const readings = useSystemLog({ uid, type: 'readings', back: 1 });
   const events = useSystemLog({ uid, type: 'events', back: 1 });
-  const performance = readings && events && performanceOf(readings, events, setpoint * 10);
-  return performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span);
+  const weather = useSystemLog(hasWendex ? { uid, type: 'weather', back: 1 } : undefined);
+  if (!readings || !events) return {};
+  const performance = performanceOf(readings, events, setpoint * 10);
+  return {
+    busy: performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span),
+    wendex: weather && freeCooling(readings, events, weather, setpoint * 10),
+  };
 }
 
 /** From the newest months, whichever are looked at. */
 function Savings({ row }: { row: Row }) {
   const { styles, constants } = useLife();
-  const busy = useBusyShare(row);
+  const yesterday = useYesterday(row);
   const place = usePlaceOf(row);
   const { rows: all = [] } = useRows(['CategoryDevices', place, 'globaldevices']);
   const own = all.filter((each) => each[0] === row[0]);
@@ -71,7 +77,7 @@ function Savings({ row }: { row: Row }) {
     months: known / 30.4,
     run,
     bypass: open && Math.min(100, Math.round((100 * open) / run)),
-    busy,
+    ...yesterday,
     sensed: zones.filter((each) => zone.read(each).ZoneType === 'auto').length / Math.max(1, zones.length),
     capacity: UnitCapacity,
     price: 1000 * cost.factor,

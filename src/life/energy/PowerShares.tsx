@@ -6,7 +6,7 @@ import { ask } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
 import { useCloudLog, useToday } from '../../data';
-import { type DayRange, rangeProblem } from '../../energy/periods';
+import { type DayRange, lastDays, rangeProblem } from '../../energy/periods';
 import { measuresOf } from '../../energy/powerLog';
 import { loadShares, mailReport, sharesOf } from '../../energy/powerShares';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
@@ -69,16 +69,14 @@ function thisMonth(): DayRange {
   return { from: new Date(year, month, 1), to: new Date(year, month, now.getDate()) };
 }
 
-/** An average day stands for thirty. */
-const DAYS = 30;
-
 interface SharesProps {
   uid: string;
-  /** By default the last 30 days. */
-  range?: DayRange;
+  range: DayRange;
+  /** They can be had by e-mail. */
+  isMailed: boolean;
 }
 
-function Shares({ uid, range }: SharesProps) {
+function Shares({ uid, range, isMailed }: SharesProps) {
   const { styles, constants } = useLife();
   const { space, warnColor } = constants;
   const [isMailing, during] = useBusy();
@@ -87,11 +85,10 @@ function Shares({ uid, range }: SharesProps) {
 
   const { energy, cost } = measuresOf(monitor);
   const { total, shares } = sharesOf(log?.datasets, channels);
-  const wattHours = range ? total : total * DAYS;
 
-  const mail = async (days: DayRange) => {
+  const mail = async () => {
     if (appState().signedIn === false) return void ask('Login to farreach account is required');
-    if (await sendOrTell(mailReport(uid, days, log?.datasets))) {
+    if (await sendOrTell(mailReport(uid, range, log?.datasets))) {
       tell('info|Export data file has been sent to your farreach account email.');
     }
   };
@@ -101,7 +98,7 @@ function Shares({ uid, range }: SharesProps) {
       <View style={{ borderLeftWidth: 4, borderLeftColor: warnColor, paddingLeft: space.m }}>
         <Text style={styles.note}>Estimated power consumption</Text>
         <Text style={styles.title}>
-          {`${(wattHours * energy.factor).toFixed(1)}kWh ( ~ $${(wattHours * cost.factor).toFixed(2)})`}
+          {`${(total * energy.factor).toFixed(1)}kWh ( ~ $${(total * cost.factor).toFixed(2)})`}
         </Text>
       </View>
       {shares.map(({ channel, name, part }) => (
@@ -113,7 +110,7 @@ function Shares({ uid, range }: SharesProps) {
           colour={channel === undefined ? undefined : seriesColor(constants, channel)}
         />
       ))}
-      {range && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail(range))} />}
+      {isMailed && <Button title="Export to email" disabled={isMailing} onPress={() => void during(mail())} />}
     </AwaitedFigures>
   );
 }
@@ -124,6 +121,7 @@ export function PowerShares({ row: [uid = ''] }: { row: Row }) {
   const { m, l, xl } = constants.space;
   const [span, setSpan] = useState<(typeof spans)[number][0]>('last');
   const [range, setRange] = useState(thisMonth);
+  const today = useToday();
   const isCustom = span === 'custom';
   const problem = isCustom && rangeProblem(range);
   return (
@@ -140,7 +138,7 @@ export function PowerShares({ row: [uid = ''] }: { row: Row }) {
           {problem}
         </Text>
       ) : (
-        <Shares uid={uid} range={isCustom ? range : undefined} />
+        <Shares uid={uid} range={isCustom ? range : lastDays(30, today)} isMailed={isCustom} />
       )}
     </PageScroll>
   );

@@ -19,13 +19,22 @@ import { acSystem, device, type Row, speaker } from '../../protocol';
 import type { DeviceType } from '../../protocol/words/deviceKinds';
 import { useOpenComponent } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { GraphBosmaAccessoryReset, GraphBosmaSentryReset } from '../../widgets/pairingDrawings';
+import {
+  TipCamAddAccessoryInitialization,
+  TipCamPairingDeviceInitialization,
+  TipCamPairingScanQRCode,
+  TipCamPairingWifiConfig,
+} from '../../widgets/pairingTips';
 import { Button } from '../../widgets/Touch';
 import { ModalPairQMVTToCPU } from './ModalPairQMVTToCPU';
 import { productIcons } from './productIcons';
 import { StepList } from './StepList';
 
-const drawings = { camera: GraphBosmaSentryReset, accessory: GraphBosmaAccessoryReset };
+/** With the word of its last step for the button that goes on. */
+const advice = {
+  camera: { tips: [TipCamPairingDeviceInitialization, TipCamPairingWifiConfig, TipCamPairingScanQRCode], goOn: 'Next' },
+  accessory: { tips: [TipCamAddAccessoryInitialization], goOn: 'Start Pairing' },
+};
 
 const NOT_FOUND =
   'Nothing has been found. Take the device closer to the hub, see that it has power, and follow the steps again.';
@@ -51,7 +60,7 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
   const pairing = usePairing(topic.ways, preselected);
   const { way, place, isBusy, hasPlaces } = pairing;
   const [asksNumbers, setAsksNumbers] = useState(false);
-  const Drawing = way.drawing && drawings[way.drawing];
+  const { tips = [], goOn = 'Start Pairing' } = way.advice ? advice[way.advice] : {};
   const Product = productIcons[way.pictured ?? key];
 
   useEffect(() => {
@@ -89,13 +98,13 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
   return (
     <StepBody
       picture={
-        !Drawing && (
+        tips.length === 0 && (
           <View style={styles.centred}>
             <Product style={[styles.main_centericon, { color: constants.secondaryTextColor }]} />
           </View>
         )
       }
-      next={{ title: way.run ? 'Start Pairing' : 'Enter CPU ID', isOff: !hasPlaces, run: start }}
+      next={{ title: way.run ? goOn : 'Enter CPU ID', isOff: !hasPlaces, run: start }}
       waitsFor={isBusy ? 'Looking for the device …' : undefined}
     >
       <StepLines>
@@ -113,12 +122,13 @@ export function AddStep({ topic: key, preselected }: { topic: TopicKey; preselec
         )}
         <Place {...pairing} />
       </StepLines>
-      <StepList steps={way.steps} />
-      {Drawing && (
-        <View style={styles.centred}>
-          <Drawing style={{ width: Math.min(constants.devWidth - 2 * constants.space.xl, 360) }} />
-        </View>
-      )}
+      {way.steps.length > 0 && <StepList steps={way.steps} />}
+      <StepLines>
+        {tips.map((Tip, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+          <Tip key={place} />
+        ))}
+      </StepLines>
       <ModalPairQMVTToCPU visible={asksNumbers} setVisible={setAsksNumbers} onPair={link} />
     </StepBody>
   );

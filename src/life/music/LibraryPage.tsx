@@ -8,7 +8,7 @@ import { buildSections } from '../../frames/lists/sections';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { OptionLine } from '../../looks/OptionLine';
-import { lengthText, trackOf } from '../../music/playlist';
+import { fromLibrary, lengthText, trackOf } from '../../music/playlist';
 import { ACCOUNT, appCommand, playlistEntry, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { toggled } from '../../values/lists';
@@ -34,7 +34,7 @@ export function LibraryPage() {
       ) : text ? (
         <EmptyPage icon={IconMusic} text={text} />
       ) : library.rows && playlist.rows ? (
-        <Library tracks={library.rows} before={playlist.rows.map(idOf)} />
+        <Library tracks={library.rows.map(fromLibrary)} before={playlist.rows.map(idOf)} />
       ) : (
         <EmptyPage icon={IconLoading} text="Looking for music…" />
       )}

@@ -1,4 +1,4 @@
-import { flag, int, offeredFlag, text } from '../codecs';
+import { flag, int, text, unlessZero } from '../codecs';
 import { family } from '../family';
 
 /** A circuit that a power monitor measures; each of its devices has three. */
@@ -7,13 +7,14 @@ export const powerChannel = family({
   types: ['PWRCH'],
   refresh: { system: 'PowerSys' },
   inRooms: true,
+  lasting: ['AddToTotal'],
   fields: {
     Name: [7, text],
     GrNo: [8, int(0, 255)], // 255: none
     Generate: [9, flag], // generation; else consumption
     Pwr: [10, int()], // watts; undefined: no reading yet
     Enabled: [11, flag],
-    AddToTotal: [12, offeredFlag], // undefined: as it was
+    AddToTotal: [12, unlessZero], // at first it does
     Calibration: [13, int(-100, 100)],
     battery: [14, int(0, 3)], // 0 flat, 3 normal: the other way round than zones and switches
   },

@@ -8,7 +8,7 @@ import {
   readNeighbourhood,
   savingAgainstNeighbours,
 } from '../../../src/climate/advice';
-import { type Performance, performanceOf, performanceVerdicts } from '../../../src/climate/performance';
+import { freeCooling, type Performance, performanceOf, performanceVerdicts } from '../../../src/climate/performance';
 import { countdownText, latestSleepTimer } from '../../../src/climate/sleepCountdown';
 import { AC_SYSTEM } from '../../../src/data';
 
@@ -132,4 +132,9 @@ test.each([
     cooling: 10,
   });
   expect(performanceOf(log({ Temp }), log({}), 230)).toBeUndefined();
+
+  // Two of the twelve samples of that hour were above the setpoint.
+  const outside = (first: number) => ({ start: midnight, datasets: { Temp: [first, ...Array(24).fill('0')] } });
+  const share = (first: number) => freeCooling(log({ Temp }), log({ SysOn }), outside(first), 230);
+  expect([share(200), share(240)]).toEqual([17, 0]);
 });

@@ -52,9 +52,9 @@ test.each([
 test('channels count through all devices; what is missing, or no list, stays a gap', () => {
   const log = [
     [[1], [2], [3]],
-    [[100, 65535, 'x'], 7],
+    [[100, 65535, 'x', '1200', '65535'], 7],
   ];
-  expect(channelSamples(log, 3, 'week')).toEqual([100, ...Array(6).fill(undefined)]);
+  expect(channelSamples(log, 3, 'week')).toEqual([100, undefined, undefined, 1200, ...Array(3).fill(undefined)]);
   expect(channelSamples(log, 4, 'week')).toEqual(Array(7).fill(undefined));
   expect(channelSamples([[Array(48).fill(2)]], 0, 'day')).toEqual(Array(24).fill(4));
 });
@@ -176,4 +176,5 @@ test('savings are told only for what the system has and what has been measured',
     ['Bypass', 750],
     ['Idle', 1875],
   ]);
+  expect(savingsEstimate({ ...system, busy: 90 })).toEqual([]);
 });

@@ -44,7 +44,7 @@ test.each([
     100,
     ['Pump 40', 'Oven 25', 'Everything else 35'],
   ],
-  ['no such meter', [oven, pump], [0, 0, 30, [1]], 30, ['Oven 100', 'Pump 0']],
+  ['no such meter', [oven, pump], [0, 0, '30', [1]], 30, ['Oven 100', 'Pump 0']],
   ['nothing used', [oven, pump], [], 0, ['Oven 0', 'Pump 0']],
 ])('shares of %s', (_what, channels, datasets, total, shares) => {
   const found = sharesOf(datasets, channels);

@@ -35,10 +35,17 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
+/** The account is asked what was played before, which takes a moment. */
+async function play(place: number) {
+  const played = playTrack(tracks, place);
+  await vi.advanceTimersByTimeAsync(500);
+  return played;
+}
+
 const sent = (name: string) => home.commands.filter((command) => command[0] === name);
 
 test('a track is followed by the next one of this device, and the last one by silence', async () => {
-  await playTrack(tracks, 1);
+  await play(1);
   expect(sent('setLastSpkAndPl')).toEqual([['setLastSpkAndPl', 'X', 'lastspkpl', '["hub||key||1","1"]', '']]);
   tell('120|150'); // of the track before
   await vi.advanceTimersByTimeAsync(4000);
@@ -70,7 +77,7 @@ test('lamps in reach dance, each hub told once; quiet passages of the room count
 });
 
 test('a track is silent during a call, and begins anew after it unless another was chosen', async () => {
-  await playTrack(tracks, 1);
+  await play(1);
   const goOn = holdPlayer();
   await vi.advanceTimersByTimeAsync(0);
   expect(usePlayer.getState().does).toBeUndefined();
@@ -79,7 +86,7 @@ test('a track is silent during a call, and begins anew after it unless another w
   expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3001' });
 
   const goOnLate = holdPlayer();
-  await playTrack(tracks, 3);
+  await play(3);
   goOnLate();
   await vi.advanceTimersByTimeAsync(0);
   expect(usePlayer.getState().track).toBe('3002');
@@ -89,12 +96,12 @@ test('what is refused doesn’t play, and a late refusal ends nothing newer', as
   home.reply = ([name, , track]) =>
     name === 'playLocalMusic' && track === '3001' ? new Promise((resolve) => setTimeout(resolve, 2000, 'ERR')) : 'OK';
   const first = playTrack(tracks, 1);
-  await playTrack(tracks, 3);
+  await play(3);
   await vi.advanceTimersByTimeAsync(3000);
   await first;
   expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002' });
 
   home.reply = () => 'ERR';
-  await playTrack(tracks, 1);
+  await play(1);
   expect(usePlayer.getState().does).toBeUndefined();
 });
