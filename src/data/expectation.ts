@@ -1,23 +1,12 @@
 /** Whether a component's row shows what the user asked for. */
-import { component, familyOf, type Row, zone } from '../protocol';
+import { component, type Expectation, familyOf, type Operator, type Row, zone } from '../protocol';
 import { times } from '../protocol/texts/schedule';
 import { rgbToSpectrumRGB } from '../values/colour';
 import { isObject, parseJson, readNumber, readPercent } from '../values/parse';
 import { tempToDisp1F } from '../values/temperature';
 import { life } from './constants';
 
-export interface Expected {
-  /** Index of the field to watch. */
-  readonly field: number;
-  readonly operator: string;
-  readonly value: string | number;
-  /** For "=k": the member of the JSON object in that field. */
-  readonly member?: string;
-  /** What tells it as well. */
-  readonly or?: readonly Expected[];
-}
-
-export interface Question extends Expected {
+export interface Question extends Expectation {
   /** When the command was sent; undefined while the user may still choose something else. */
   readonly since?: number;
   /** The hub is still busy with what was asked before: a row that looks right may be about to change. */
@@ -41,7 +30,7 @@ function compare(found: unknown, value: string | number, holds: (difference: num
 }
 
 /** For orders whose effect no field shows: the hub has taken them, as its reply tells. */
-export const TAKEN: Expected = { field: -1, operator: 'taken', value: '' };
+export const TAKEN: Expectation = { field: -1, operator: 'taken', value: '' };
 
 type Test = (row: Row, question: Question) => boolean;
 
@@ -55,7 +44,7 @@ const RED = 12;
 const SCHEDULE = 9;
 const scheduleOf = (row: Row) => (row[SCHEDULE] ?? '').split(':');
 
-const operators: Readonly<Record<string, Test>> = {
+const operators: Readonly<Record<Operator, Test>> = {
   taken: (_, { awaitsReply }) => !awaitsReply,
   '=': (row, { field, value }) => equal(row[field], value),
   '!=': (row, { field, value }) => row[field] !== undefined && !equal(row[field], value),
@@ -90,7 +79,7 @@ const operators: Readonly<Record<string, Test>> = {
 };
 
 export const isShown = (expected: Question, row: Row): boolean =>
-  [expected, ...(expected.or ?? [])].some((each) => operators[each.operator]?.(row, each));
+  [expected, ...(expected.or ?? [])].some((each) => operators[each.operator](row, each));
 
 export type Outcome = 'waiting' | 'confirmed' | 'failed';
 

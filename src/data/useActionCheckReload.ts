@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import type { Call, Row } from '../protocol';
+import type { Call, Operator, Row } from '../protocol';
 import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
 import { TAKEN } from './expectation';
 import { forgetFailure } from './failures';
@@ -10,7 +10,7 @@ import { useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
 import { subjectOf, type Wait } from './waits';
 
-type Target = readonly [row: Row, field: number, operator: string, value: string | number];
+type Target = readonly [row: Row, field: number, operator: Operator, value: string | number];
 
 export interface ActionList {
   /** The first difference that the actions make: a component's row, and what it must show. */

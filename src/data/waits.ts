@@ -1,14 +1,14 @@
 /** What tells that an order is done, and what is shown until then: worked out from the texts of its commands. */
-import { type Call, familyOf, type Row } from '../protocol';
+import { type Call, type Expectation, familyOf, type Operator, type Row } from '../protocol';
 import { expectationsOf, rowAfter, takerOf } from '../protocol/outcome';
 import type { Pending } from './components';
-import { type Expected, isShown, TAKEN } from './expectation';
+import { isShown, TAKEN } from './expectation';
 
 /** What confirms an order or one of its commands. */
 export type Wait = Omit<Pending, 'order' | 'since' | 'send' | 'end'>;
 
 /** What an order changes. Most commands tell which field confirms them; for others say it. */
-export interface Asked extends Partial<Expected> {
+export interface Asked extends Partial<Expectation> {
   /** Texts to show meanwhile, by field; by default what the command sets. */
   shown?: Readonly<Record<number, string>>;
   /** Commands that the hub must have taken before, in this order. They are part of the change. */
@@ -16,7 +16,7 @@ export interface Asked extends Partial<Expected> {
 }
 
 /** Schedules of global scenes keep several things in one field. */
-export const subjectOf = ({ field, member, operator }: Expected): string =>
+export const subjectOf = ({ field, member, operator }: Expectation): string =>
   `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
 
 /** A command's name and address, without its values. What moves from room to room is in one of them at most. */
@@ -27,15 +27,15 @@ const isAbout = (row: Row, command: Call) =>
   command[1] === row[0] && command[3] === row[2] && takerOf(command) === familyOf(row);
 
 /** The first field that a command changes. */
-function changedField(row: Row, after: Row): Expected | undefined {
+function changedField(row: Row, after: Row): Expectation | undefined {
   const field = after.findIndex((text, index) => text !== (row[index] ?? ''));
   return field < 0 ? undefined : { field, operator: '=', value: after[field] ?? '' };
 }
 
-const showsItsValue = ['=', '=f', '=±1', '>=', '<='];
+const showsItsValue: readonly Operator[] = ['=', '=f', '=±1', '>=', '<='];
 
 /** `row` is as it will be before the command. Where nothing will tell that it has worked, the hub's reply does. */
-function waitFor(row: Row, command: Call, given?: Expected, shown: Asked['shown'] = {}): Wait {
+function waitFor(row: Row, command: Call, given?: Expectation, shown: Asked['shown'] = {}): Wait {
   const isOwn = isAbout(row, command);
   const after = (before: Row) => (isOwn ? rowAfter(before, command) : before);
   const fields = isOwn ? expectationsOf(command) : [];

@@ -1,6 +1,6 @@
 /** Roller blinds. Positions run from 0, down and closed, to 100, up and open. */
 import { kind, type Motion } from '../control/kind';
-import { type Changeable, type Control, type Shown, TAKEN } from '../data';
+import { type Changeable, type ChangeOptions, type Control, type Shown, TAKEN } from '../data';
 import { device, type Row } from '../protocol';
 import { blindSettings } from './blindSettings';
 import { deviceAnswers } from './switched';
@@ -51,7 +51,7 @@ export function blindMotion(shown: Shown): Motion {
 }
 
 /** What confirms that it has arrived, and where it's shown to go until then. */
-const arrival = (position: number) => ({
+const arrival = (position: number): ChangeOptions => ({
   field: Pos,
   operator: position <= 0 ? '<=' : position >= 100 ? '>=' : '=',
   value: position,

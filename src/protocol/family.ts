@@ -28,13 +28,32 @@ export interface CommandShape<Field extends string = string> {
 type Commands<Field extends string> = Readonly<Record<string, CommandShape<Field>>>;
 type ArgsOf<S> = S extends { args: infer A } ? ArgumentsOf<A> : [];
 
+/** How a row is compared with what was asked for; "taken": no field shows it, the hub's reply tells. */
+export type Operator =
+  | 'taken'
+  | '='
+  | '!='
+  | '>='
+  | '<='
+  | '=±1'
+  | '=f'
+  | '=%'
+  | '=k'
+  | '=rgb'
+  | '=hmd'
+  | '=mode'
+  | '=globsched.en'
+  | '=globsched.hmd';
+
 /** What a row must show once a command has worked. */
 export interface Expectation {
-  field: number;
-  operator: string;
-  value: string;
-  /** Member of the JSON object in that field. */
-  member?: string;
+  readonly field: number;
+  readonly operator: Operator;
+  readonly value: string | number;
+  /** For "=k": the member of the JSON object in that field. */
+  readonly member?: string;
+  /** What tells it as well. */
+  readonly or?: readonly Expectation[];
 }
 
 /** Fields that every component's row begins with. */
@@ -206,11 +225,12 @@ export function family<
     },
 
     /** What the row must show once the command has worked, for each field that tells. */
-    expects<N extends keyof C & string>(name: N, ...values: ArgsOf<C[N]>): readonly Expectation[] {
-      const { codecs, targets } = shapeOf(name);
+    expects(name: string, texts: readonly string[]): readonly Expectation[] {
+      const { args, codecs, targets } = shapeOf(name);
+      const values = decode(args, texts, () => true)?.map((text, i) => codecs[i]?.read(text)) ?? [];
       return targets.flatMap(({ index: field, codec: held, member }, i) => {
         const codec = codecs[i];
-        const [value, next]: readonly unknown[] = values.slice(i);
+        const [value, next] = values.slice(i);
         if (!codec || value == null) return [];
         // No operator compares one part of a list.
         if (member) return held.members ? { field, operator: '=k', value: codec.write(value), member } : [];

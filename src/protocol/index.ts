@@ -1,7 +1,16 @@
 /** The vocabulary shared with hubs: what each field of a row means, and what each command does. */
 export * from './commands';
 export * from './families';
-export { addressOf, type Call, keyOf, parentIndex, type Row, type ValuesOf } from './family';
+export {
+  addressOf,
+  type Call,
+  type Expectation,
+  keyOf,
+  type Operator,
+  parentIndex,
+  type Row,
+  type ValuesOf,
+} from './family';
 export { byGroup, familyOf, type TypeCode } from './familyOf';
 export { isFree } from './freePlace';
 export * from './places';

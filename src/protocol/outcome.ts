@@ -1,5 +1,4 @@
 /** What a command leads to, told from its texts alone. */
-import { decode } from './arguments';
 import type { Expectation, Family, Row } from './family';
 import { families } from './familyOf';
 
@@ -27,12 +26,8 @@ export const restAfter = (command: Row): number => takerOf(command)?.commands[co
 
 /** What the component's row must show once the command has worked, for each field that tells. */
 export function expectationsOf(command: Row): readonly Expectation[] {
-  const family = takerOf(command);
   const [name = '', , , , , ...texts] = command;
-  const { args = [] } = family?.commands[name] ?? {};
-  const codecs = args.filter((argument) => typeof argument !== 'string');
-  const values = decode(args, texts, () => true)?.map((text, i) => codecs[i]?.read(text));
-  return (values && family?.expects(name, ...(values as []))) ?? [];
+  return takerOf(command)?.expects(name, texts) ?? [];
 }
 
 /** The one that the command is about; undefined when no field tells. */

@@ -7,6 +7,7 @@ import {
   device,
   deviceFavourite,
   globalScene,
+  type Operator,
   program,
   type Row,
   solarDiverter,
@@ -25,7 +26,7 @@ import { partsOf } from './parts';
 
 type Target = NonNullable<ActionList['Target']>;
 /** What a field will show. Without a value the scene leaves it alone. */
-type Wanted = readonly [field: number, operator: string, value: string | number | undefined];
+type Wanted = readonly [field: number, operator: Operator, value: string | number | undefined];
 
 interface Member {
   address: Row;

@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 
-import { checkLoading, type Expected } from '../../../src/data/expectation';
+import { checkLoading } from '../../../src/data/expectation';
+import type { Expectation } from '../../../src/protocol';
 import { rowOf } from './fakeHome';
 
 const sent = 1_000_000;
 const row = (type: string, fields: Record<number, string>) => rowOf('a1b2c3d4e', '4', '1', type, fields);
-const check = (fields: Record<number, string>, expected: Expected) =>
+const check = (fields: Record<number, string>, expected: Expectation) =>
   checkLoading({ ...expected, since: sent }, row('CL5', fields), sent);
 
-test.each<[string, Record<number, string>, Expected, boolean]>([
+test.each<[string, Record<number, string>, Expectation, boolean]>([
   ['the same text', { 8: 'Open' }, { field: 8, operator: '=', value: 'Open' }, true],
   ['another text', { 8: 'Open' }, { field: 8, operator: '=', value: 'Closed' }, false],
   ['another writing of a text', { 8: '1.0' }, { field: 8, operator: '=', value: '1' }, false],
@@ -48,7 +49,6 @@ test.each<[string, Record<number, string>, Expected, boolean]>([
   ['a scene switched on', { 9: '1:6|0|7|0:62' }, { field: 9, operator: '=globsched.en', value: '1' }, true],
   ['a scene’s times', { 9: '1:6|0|7|0:62' }, { field: 9, operator: '=globsched.hmd', value: '6|0|7|0,62' }, true],
   ['a scene without times', { 9: '0' }, { field: 9, operator: '=globsched.hmd', value: '6|0|7|0,62' }, true],
-  ['an unknown comparison', { 8: '1' }, { field: 8, operator: '~', value: '1' }, false],
 ])('%s', (_, fields, expected, confirmed) => {
   expect(check(fields, expected)).toBe(confirmed ? 'confirmed' : 'waiting');
 });
@@ -59,7 +59,7 @@ test.each([
   { type: 'Aircon', after: 30_001, outcome: 'waiting' },
   { type: 'Aircon', after: 70_001, outcome: 'failed' },
 ])('$type after $after ms: $outcome', ({ type, after, outcome }) => {
-  const question = { since: sent, field: 8, operator: '=', value: '1' };
+  const question = { since: sent, field: 8, operator: '=', value: '1' } as const;
   expect(checkLoading(question, row(type, { 8: '0' }), sent + after)).toBe(outcome);
   expect(checkLoading(question, row(type, { 8: '1' }), sent + after)).toBe('confirmed'); // late, but done
 });

@@ -40,7 +40,7 @@ test.each(setters)('$kind: $name changes what it says, and nothing else', (sette
     expect(paths.map((path) => valueAt(family, after, path))).toEqual(sent.slice(0, paths.length));
     expect(after.filter((text, i) => text !== row[i] && !indexes.includes(i))).toEqual([]);
 
-    const missing = family.expects(name, ...(values as [])).filter((expected) => !isShown(expected, after));
+    const missing = family.expects(name, texts).filter((expected) => !isShown(expected, after));
     expect(missing).toEqual([]);
   }
 });

@@ -21,10 +21,11 @@ test.each(setters)('$kind: the home does $name, and the row confirms it', async 
     const home = newHome();
     const [row = []] = home.rows.list(family.group);
     const values = codecs.map(({ samples }) => samples[round % samples.length]) as [];
-    expect(await home.execute(family.command(name, row, ...values))).toMatch(/OK/);
+    const command = family.command(name, row, ...values);
+    expect(await home.execute(command)).toMatch(/OK/);
     await home.clock.advance(60_000);
 
-    const [expected] = family.expects(name, ...values);
+    const [expected] = family.expects(name, command.slice(5));
     const after = home.shown(home.rows.now(row));
     if (expected) expect(isShown(expected, after)).toBe(true);
     home.clock.stop();
