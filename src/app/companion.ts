@@ -1,6 +1,7 @@
 /** The companion device of a wall controller: it names the controller's account, and whether it only demonstrates. */
 import { relogin } from '../account/session';
 import { extraScanDevices, life, send } from '../data';
+import { buildSettings } from '../platform/settings';
 import { appCommand } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { keys } from '../protocol/keys';
@@ -8,6 +9,8 @@ import { appState, isCutOff } from '../state/app';
 import { demonstrate, knowCompanion } from '../state/events';
 import { sayLoadingLine } from './followNetwork';
 
+/** The demo mode of a home behind a picture. */
+const WITH_PICTURE = '2';
 /** Time for the hubs and the cloud to answer. */
 const ANSWER = 3000;
 
@@ -21,7 +24,7 @@ function findHubs(demoMode: string): void {
   if (isCutOff()) return void extraScanDevices();
   if (nearby !== 'nothing' || cloudAnswers) return;
   if (!demoMode) return void sayLoadingLine('No network connected ');
-  demonstrate();
+  demonstrate(demoMode === WITH_PICTURE && buildSettings.demoPictureURL !== '');
   void send(appCommand('setDemoMode', demoMode));
   void extraScanDevices();
 }

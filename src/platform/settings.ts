@@ -34,6 +34,8 @@ export const buildSettings = {
   musicCoverArtURL: process.env.EXPO_PUBLIC_MUSIC_COVER_URL ?? '/music/covers/',
   /** Where people link their account with the speakers' maker, whose favourites then follow by themselves. Empty: they can't. */
   speakerAccountURL: process.env.EXPO_PUBLIC_SPEAKER_ACCOUNT_URL ?? '',
+  /** Stands over the home of a wall controller in a shop until somebody touches it. Empty: there is none. */
+  demoPictureURL: process.env.EXPO_PUBLIC_DEMO_PICTURE_URL ?? '',
   /** Secret. */
   installerLogCode: process.env.EXPO_PUBLIC_INSTALLER_LOG_CODE ?? '',
 } as const;

@@ -73,6 +73,8 @@ export interface AppState {
   knowsCompanion: boolean;
   /** A wall controller in a shop. */
   isDemoController: boolean;
+  /** Its home stands behind a picture. */
+  hasDemoPicture: boolean;
 
   network: NetworkState | undefined;
   /** The network the app last searched for hubs; "init" before the first search. */
@@ -116,6 +118,7 @@ export const initialAppState: AppState = {
   nearHubs: [],
   knowsCompanion: false,
   isDemoController: false,
+  hasDemoPicture: false,
   network: undefined,
   networkIdentity: 'init',
   networkUsable: true,

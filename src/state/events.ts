@@ -143,4 +143,4 @@ export const connectByHotspot = (): void => write({ viaHotspot: true, scanning: 
 // The wall controller
 
 export const knowCompanion = (knowsCompanion: boolean): void => write({ knowsCompanion });
-export const demonstrate = (): void => write({ isDemoController: true });
+export const demonstrate = (hasDemoPicture: boolean): void => write({ isDemoController: true, hasDemoPicture });

@@ -53,6 +53,8 @@ export type ExtraPageName =
 
 export type LifeRoutes = {
   LifeHome: undefined;
+  /** The picture over the home of a wall controller in a shop. */
+  LifeDemoHome: undefined;
   LifeCategories: { ctx?: string } | undefined;
   LifeCategory: { category: string };
   LifeDevices: { ctx?: string } | undefined;

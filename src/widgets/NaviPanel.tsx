@@ -47,10 +47,11 @@ const landmark = { role: 'navigation', 'aria-label': 'Main' } as const;
 export function NaviPanel(props: NaviPanelProps) {
   const { constants } = useLife();
   const own = useOwnStyles(parts);
+  const hasPicture = useApp((app) => app.hasDemoPicture);
   if (!constants.hasNaviBar) return null;
   return (
     <View {...(!constants.isLandscape && landmark)} style={own.bar}>
-      {!constants.isLandscape && <Buttons style={own.button} {...props} />}
+      {!constants.isLandscape && <Buttons style={own.button} hasPicture={hasPicture} {...props} />}
     </View>
   );
 }
@@ -69,19 +70,22 @@ export function LeftNaviPanel(props: NaviPanelProps) {
 
 interface ButtonsProps extends NaviPanelProps {
   style: object;
+  /** HOME leads to the one that stands over the home. */
+  hasPicture?: boolean;
 }
 
-function Buttons({ style, fromwizardsys, onRefresh }: ButtonsProps) {
+function Buttons({ style, hasPicture, fromwizardsys, onRefresh }: ButtonsProps) {
   const isInDemo = useApp(isDemo);
   const hasRooms = useApp(({ selectedsiteid: site }) => Number(site) > 90 || site === DEMO_SITE);
   const later = useTimeout();
 
   const goHome = () => {
-    if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: 'LifeHome' });
+    if (hasPicture) resetTo({ name: 'LifeHome' }, { name: 'LifeDemoHome' });
+    else if (isOn('LifeSite', 'LifeSelection')) resetTo({ name: 'LifeHome' });
     else open('LifeHome');
   };
   const pressHome = () => {
-    if (isOn('LifeHome')) return BackHandler.exitApp();
+    if (isOn('LifeHome') && !hasPicture) return BackHandler.exitApp();
     if (!onRefresh || !isOnDiagnosis()) return goHome();
     onRefresh();
     later('home', 2000, goHome);

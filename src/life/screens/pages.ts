@@ -17,6 +17,7 @@ export { NuScreenGame } from '../devices/NuScreenGame';
 export { NuScreenUpdates } from '../devices/NuScreenUpdates';
 export { NuScreenChart } from '../energy/NuScreenChart';
 export { NuScreenDash } from '../energy/NuScreenDash';
+export { NuScreenDemoHome } from '../home/NuScreenDemoHome';
 export { NuScreenAdd } from '../installer/NuScreenAdd';
 export { NuScreenAdds } from '../installer/NuScreenAdds';
 export { NuScreenBatchPairs } from '../installer/NuScreenBatchPairs';

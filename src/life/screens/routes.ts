@@ -26,6 +26,7 @@ interface RouteRecord {
 
 export const routes: Readonly<Record<LifeRoute, RouteRecord>> = {
   LifeHome: { screen: 'NuScreenHome', title: 'Home', address: '', isFor: 'everybody' },
+  LifeDemoHome: { screen: 'NuScreenDemoHome', title: 'Home', address: false, isFor: 'everybody', isBare: true },
   LifeCategories: { screen: 'NuScreenCategories', title: 'Categories', address: 'categories' },
   LifeCategory: { screen: 'NuScreenCategory', title: 'Category', address: 'category/:category([A-Z]\\w*)' },
   LifeDevices: { screen: 'NuScreenDevices', title: 'Devices', address: 'devices' },

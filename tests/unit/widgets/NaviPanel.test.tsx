@@ -62,9 +62,10 @@ test.each([
 test.each([
   { of: 'the demo site', site: '89', isDemoController: false },
   { of: 'a wall controller in demo mode', site: '91', isDemoController: true },
-] as const)('HOME of $of', ({ site, isDemoController }) => {
+  { of: 'one whose home stands behind a picture', hasDemoPicture: true, does: 'only LifeHome,LifeDemoHome' },
+])('HOME of $of', ({ site, isDemoController = true, hasDemoPicture = false, does = 'LifeHome' }) => {
   at('LifeRooms', undefined, site);
-  useApp.setState({ isDemoController });
+  useApp.setState({ isDemoController, hasDemoPicture });
   const panels = show(
     <>
       <NaviPanel />
@@ -72,8 +73,8 @@ test.each([
     </>,
   );
   press('DEMO MODE');
-  expect(outcome()).toBe('LifeHome');
-  navigate.mockReset();
+  expect(outcome()).toBe(does);
+  for (const spy of [navigate, dispatch]) spy.mockReset();
   act(() => resizeWindow(wall));
   press('DEMO MODE');
   expect(outcome()).toBe('LifeHome');
