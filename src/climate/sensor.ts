@@ -2,6 +2,7 @@
 
 import { kind } from '../control/kind';
 import { acSystem, component, type Row, vrfUnit, zone } from '../protocol';
+import { CRITICAL } from '../protocol/words/batteries';
 import { type AirLevel, airLevel, airMeasures } from './airLevels';
 import { zoneSensorSettings } from './sensorSettings';
 import { splitTemperature } from './splitUnit';
@@ -76,7 +77,7 @@ function zoneReading(row: Row): SensorReading {
   const { Type, temperature, humidity: percent, battery = 0 } = zone.read(row);
   const reading = Type === 'ZoneRHCRFS' ? humidity('ZONE HUMIDITY', percent) : degrees('ZONE TEMPERATURE', temperature);
   const isWarm = reading.unit === '°C' && { word: warmth.find(([end]) => Number(reading.text) < end)?.[1] ?? 'Hot' };
-  return { ...reading, ...isWarm, hasLowBattery: battery > 1, isFaulty: isZoneSensorSilent(row) };
+  return { ...reading, ...isWarm, hasLowBattery: battery >= CRITICAL, isFaulty: isZoneSensorSilent(row) };
 }
 
 /** By type code. */

@@ -1,6 +1,7 @@
 /** What can be set of the sensors of zones. They show their zone's row, and take its commands. */
 import { settings } from '../control/settings';
 import { type Row, zone } from '../protocol';
+import { batteryLevel, CRITICAL } from '../protocol/words/batteries';
 import { isNewController } from './oldControllers';
 
 const typeNames: Readonly<Record<string, string>> = {
@@ -8,9 +9,6 @@ const typeNames: Readonly<Record<string, string>> = {
   ZoneTempQelsor: 'Qelsor Controller',
   ZoneTempCS: 'Wired Sensor',
 };
-/** Also of wall switches. */
-export const batteries = ['Normal', 'Half', 'Low', 'Flat'];
-const FLAT = 3;
 const signals = ['Strong', 'Fair', 'Weak'];
 
 const measuresHumidity = (row: Row) => zone.read(row).Type === 'ZoneRHCRFS';
@@ -33,8 +31,8 @@ export const zoneSensorSettings = settings(zone, {
           kind: 'fact',
           title: 'Battery',
           if: isWireless,
-          says: (row) => batteries[zone.read(row).battery ?? 0] ?? '',
-          warns: (row) => zone.read(row).battery === FLAT,
+          says: (row) => batteryLevel(zone.read(row).battery),
+          warns: (row) => (zone.read(row).battery ?? 0) >= CRITICAL,
         },
         {
           kind: 'fact',

@@ -3,6 +3,7 @@ import { agrees, ask } from '../control/questions';
 import { TAP_PAUSE } from '../control/useSettings';
 import type { Changeable } from '../data';
 import { acSystem, type Row, zone } from '../protocol';
+import { CRITICAL } from '../protocol/words/batteries';
 import { zoneSensor } from '../protocol/words/zoneSensors';
 import { nextOf } from '../values/lists';
 import { turnACUnitOn, wantsACUnitOn } from './acUnit';
@@ -79,6 +80,12 @@ export function zoneSetpointRange(row: Row) {
 export function hasTouchScreen(row: Row): boolean {
   const { ZoneType, SensType } = zone.read(row);
   return ZoneType === 'auto' && SensType === zoneSensor.touchScreen;
+}
+
+/** Of its wireless sensor. */
+export function isSensorBatteryWeak(row: Row): boolean {
+  const { ZoneType, SensType, battery = 0 } = zone.read(row);
+  return ZoneType === 'auto' && SensType === zoneSensor.wireless && battery >= CRITICAL;
 }
 
 /** Its sensor has stopped answering. Those that are part of a controller can't. */

@@ -1,11 +1,20 @@
 import { type GivenLine, settings } from '../control/settings';
 import { useControl } from '../data';
 import { acSystem, type Row, sensorIn, zone } from '../protocol';
+import { batteryLevel } from '../protocol/words/batteries';
 import { zoneSensor, zoneSensorTypes } from '../protocol/words/zoneSensors';
 import { openComponent } from '../state/navigation';
 import { zoneKind } from './choices';
 import { isNewController, notForOldControllers } from './oldControllers';
-import { canKeepTemperature, hasClimate, isBypass, isZoneSensorSilent, zoneHumidity, zoneTemperature } from './zone';
+import {
+  canKeepTemperature,
+  hasClimate,
+  isBypass,
+  isSensorBatteryWeak,
+  isZoneSensorSilent,
+  zoneHumidity,
+  zoneTemperature,
+} from './zone';
 import { zoneKindOf } from './zoneKinds';
 import { recountConstantArea, setZoneKind, toggleMasterZone } from './zoneSettings';
 
@@ -126,6 +135,13 @@ export const zoneSettings = settings(zone, {
           title: 'Damper',
           if: (row) => read(row).damperFault,
           says: () => 'Not detected',
+          warns: () => true,
+        },
+        {
+          kind: 'fact',
+          title: 'Sensor Battery',
+          if: isSensorBatteryWeak,
+          says: (row) => batteryLevel(read(row).battery),
           warns: () => true,
         },
         masterZone,

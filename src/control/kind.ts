@@ -64,6 +64,8 @@ export interface Kind<T extends string = string> {
   motion?(shown: Shown): Motion;
   /** False: its hub has lost it, or it's in trouble. */
   answers?(row: Row): boolean;
+  /** What is wrong then, if the component itself tells. Of others nobody knows more than that they don't answer. */
+  fault?(row: Row): string;
   /** Where the system that it belongs to has a say in whether it may be changed: the address of that. */
   system?(row: Row): Row;
   /** A hook: the row as lines and tiles show it, where another component decides some of it. */

@@ -1,5 +1,6 @@
 /** Schedules run by the hub's own clock, which may be wrong: this device's sets it right. */
 import { loadCompRow, refreshCompGroup, saveAll, send } from '../data';
+import { IsWallController } from '../platform/device';
 import { deviceSystem, type Row } from '../protocol';
 
 const DAY = 86_400_000;
@@ -35,6 +36,9 @@ export async function setHubClock(hub: Row): Promise<boolean> {
 
 const checkedAt = new Map<string, number>();
 
+/** The controller on the wall may have lost the time itself: it turns no clock back. */
+const mayBeRight = (hubTime: Date) => IsWallController && hubTime.getTime() > Date.now();
+
 /** Once a day for each hub. */
 export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
   if (Date.now() - (checkedAt.get(uid) ?? Number.NEGATIVE_INFINITY) <= DAY) return;
@@ -43,5 +47,5 @@ export async function checkHubClock(uid: string, isLocal: boolean): Promise<void
   await refreshCompGroup(system);
   const { clock } = deviceSystem.read(await loadCompRow(system));
   if (!clock) checkedAt.delete(uid);
-  else if (mustBeSet(clock, isLocal)) void send(toNow(system));
+  else if (mustBeSet(clock, isLocal) && !mayBeRight(clock)) void send(toNow(system));
 }

@@ -23,6 +23,8 @@ import { isOutdated, versionOf, versionText } from './firmwareUpdates';
 import { resetHub } from './hubReset';
 
 const { at, read } = hub;
+const WIFI_BRIDGE = 'QMVT';
+
 interface Facts {
   /** See `getDevFwVer`. */
   firmware: string;
@@ -51,7 +53,18 @@ const servicesOf = (row: Row): string =>
     .flatMap(({ services }) => services)
     .join(', ');
 
+/** An older bridge may also be one of which nobody knows how it is linked. */
+const models: Readonly<Record<number, string>> = { 1: 'QT8B', 2: WIFI_BRIDGE };
+
+function modelOf(row: Row, { firmware }: Facts): string {
+  return models[read(row).serverLink ?? 0] ?? (firmware.includes(WIFI_BRIDGE) ? WIFI_BRIDGE : 'QT8B?');
+}
+
+const placeOf = (row: Row): string => [read(row).City, read(row).TZ].filter(Boolean).join('\n');
+
 const general: readonly Line[] = [
+  { kind: 'fact', title: 'Model', says: modelOf },
+  { kind: 'fact', title: 'Place', if: (row) => placeOf(row) !== '', says: placeOf },
   {
     kind: 'fact',
     title: 'Firmware',

@@ -2,11 +2,11 @@
 
 import { kind } from '../control/kind';
 import { agrees, ask } from '../control/questions';
-import { type Changeable, dropOthers } from '../data';
+import { type Changeable, dropOthers, loadCompRow } from '../data';
 import { irrigationSystem, type Row, station } from '../protocol';
 import { rainWaits } from '../protocol/words/rainWaits';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
-import { isStationUsed, runsByHand } from './irrigationStation';
+import { irrigationFault, isStationUsed, runsByHand, stationFault } from './irrigationStation';
 
 export const isIrrigationOn = (row: Row): boolean => irrigationSystem.read(row).Enable;
 export const isWatering = (row: Row): boolean => (irrigationSystem.read(row).CurrentProgram ?? 0) < 9;
@@ -33,7 +33,9 @@ export const gardenOf = ([uid = '']: Row): Row => [uid, irrigationSystem.group, 
 export async function toggleManualRun({ row, change }: Changeable) {
   if (!isStationUsed(row)) return void ask('Station is disabled');
   const { Mode, running = 0 } = station.read(row);
-  const isProgramRunning = running < 0 && running > -10;
+  const garden = (await loadCompRow(gardenOf(row))) ?? [];
+  // Some hubs only tell it of the stations that the program waters.
+  const isProgramRunning = (running < 0 && running > -10) || isWatering(garden);
   if (isProgramRunning && !(await agrees('A Program Is Running', 'Would you like to stop the program and proceed?')))
     return;
   if (Mode !== 1) dropOthers(row, station.at.Mode, '1');
@@ -60,7 +62,8 @@ export const irrigationKind = kind({
   word: 'Irrigation',
   isOn: isIrrigationOn,
   toggle: toggleIrrigation,
-  answers: (row) => irrigationSystem.read(row).fault === '0',
+  answers: (row) => irrigationFault(row) === '',
+  fault: (row) => `Error Code: ${irrigationFault(row)}`,
   settings: () => irrigationSettings,
 });
 
@@ -71,6 +74,7 @@ export const stationKind = kind({
   word: 'Sprinkler',
   isOn: runsByHand,
   toggle: toggleManualRun,
-  answers: (row) => !station.read(row).Error,
+  answers: (row) => stationFault(row) === '',
+  fault: (row) => `Error Code: ${stationFault(row)}`,
   settings: () => stationSettings,
 });

@@ -12,9 +12,25 @@ import { send } from '../data';
 import { appCommand, irrigationSystem, type Row, settingsSystem, station } from '../protocol';
 import { about, navigation } from '../state/navigation';
 import { radioChannel } from './choices';
-import { isStationUsed, lastRunText, nextRunText, runTimeText, weeklyText } from './irrigationStation';
+import {
+  irrigationFault,
+  isStationUsed,
+  lastRunText,
+  nextRunText,
+  runTimeText,
+  stationFault,
+  weeklyText,
+} from './irrigationStation';
 
 const minutes = { unit: ['min', 'mins'] } as const;
+
+const fault = (says: (row: Row) => string): Fact<unknown> => ({
+  kind: 'fact',
+  title: 'Error Code',
+  if: (row) => says(row) !== '',
+  says,
+  warns: () => true,
+});
 
 const stationCount: Stepper<unknown> = {
   kind: 'stepper',
@@ -53,6 +69,7 @@ export const irrigationSettings = settings(irrigationSystem, {
   sections: [
     {
       lines: [
+        fault(irrigationFault),
         members('Stations'),
         stationCount,
         { kind: 'stepper', set: 'setReticSoakRepeats', title: 'Soak Repeats' },
@@ -80,6 +97,7 @@ export const stationSettings = settings(station, {
   sections: [
     {
       lines: [
+        fault(stationFault),
         told('Next Run', nextRunText),
         told('Run Time', runTimeText),
         told('Last Run', lastRunText),

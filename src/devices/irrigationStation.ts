@@ -1,9 +1,22 @@
 /** What a station's row tells: who runs it, when, and for how long. */
-import { type Row, station } from '../protocol';
+import { irrigationSystem, type Row, station } from '../protocol';
 import { chartLabels } from '../values/chartLabels';
 import { intToTime } from '../values/dates';
 
 export const runsByHand = (row: Row): boolean => station.read(row).Mode === 1;
+
+const stationFaults: Readonly<Record<number, string>> = { 1: 'Open', 2: 'Short' };
+/** What is wrong with the circuit of its valve, as "Short(2)"; "" when nothing is. */
+export function stationFault(row: Row): string {
+  const { Error: code } = station.read(row);
+  return code ? `${stationFaults[code] ?? ''}(${code})` : '';
+}
+
+/** The controller's own code; "" when it's well. */
+export function irrigationFault(row: Row): string {
+  const { fault } = irrigationSystem.read(row);
+  return fault === '0' ? '' : fault;
+}
 
 const DISABLED = 2;
 /** It waters or soaks now, whoever has started it. */

@@ -1,7 +1,7 @@
 /** What the buttons of wall switches and the sensors in them are made to do. */
-import { batteries } from '../climate/sensorSettings';
 import { type Removal, type SettingsLine, type SettingsPage, settings } from '../control/settings';
 import { type Row, SENSORS, wallSwitch } from '../protocol';
+import { batteryLevel } from '../protocol/words/batteries';
 import { openSettings } from '../state/navigation';
 import { wordsFor } from '../state/selection';
 import { bind, bindingChoice, boundTo, type Place } from './bindings';
@@ -42,12 +42,11 @@ function sensorLine(title: string, type: keyof typeof places): Line {
   };
 }
 
-const LOW = 2;
 const battery: SettingsLine = {
   kind: 'fact',
   title: 'Battery',
-  says: (row) => batteries[wallSwitch.read(row).Batt ?? 0] ?? '',
-  warns: (row) => (wallSwitch.read(row).Batt ?? 0) >= LOW,
+  says: (row) => batteryLevel(wallSwitch.read(row).Batt),
+  warns: (row) => (wallSwitch.read(row).Batt ?? 0) > 0,
 };
 
 const remove: Removal = {

@@ -2,7 +2,7 @@
 
 import { kind } from '../control/kind';
 import { powerChannel } from '../protocol';
-import { powerChannelSettings, powerMonitorSettings } from './powerSettings';
+import { isMeterFlat, powerChannelSettings, powerMonitorSettings } from './powerSettings';
 
 export const powerMonitorKind = kind({
   types: ['Monitor'],
@@ -21,5 +21,6 @@ export const powerChannelKind = kind({
     const { Pwr, Enabled, battery } = powerChannel.read(row);
     return Pwr === undefined || !Enabled || !!battery;
   },
+  fault: (row) => (isMeterFlat(row) ? 'Device battery critical' : ''),
   settings: () => powerChannelSettings,
 });

@@ -32,6 +32,9 @@ export const powerMonitorSettings = settings(powerMonitor, {
   ],
 });
 
+/** The battery of the device that measures it. */
+export const isMeterFlat = (row: Row): boolean => powerChannel.read(row).battery === 0;
+
 /** All that its meter measures. */
 const metered = (row: Row) =>
   Array.from({ length: CIRCUITS }, (_, place) =>
@@ -44,6 +47,7 @@ export const powerChannelSettings = settings(powerChannel, {
   sections: [
     {
       lines: [
+        { kind: 'fact', title: 'Battery', if: isMeterFlat, says: () => 'Critical', warns: isMeterFlat },
         { kind: 'picker', set: 'togglePowerChannelGenerate', title: 'Measures', choice: powerChannelType },
         groupLine,
         { kind: 'switch', set: 'togglePowerChannelEnable', title: 'Enabled' },

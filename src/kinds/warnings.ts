@@ -1,8 +1,11 @@
 /** What in a home needs somebody's attention, and how it is mended: the lines of warnings are views of this table. */
-import { acSystem, component, irrigationSystem, powerChannel, type Row, station, wallSwitch, zone } from '../protocol';
+import { isSensorBatteryWeak } from '../climate/zone';
+import { irrigationFault, stationFault } from '../devices/irrigationStation';
+import { isMeterFlat } from '../energy/powerSettings';
+import { acSystem, component, powerChannel, type Row, wallSwitch, zone } from '../protocol';
 import { isCooler } from '../protocol/words/acNames';
+import { CRITICAL } from '../protocol/words/batteries';
 import { meterOf } from '../protocol/words/meters';
-import { zoneSensor } from '../protocol/words/zoneSensors';
 
 export const topics = ['Aircon', 'Security', 'Switch', 'Irrigation', 'Power Monitor'] as const;
 export type Topic = (typeof topics)[number];
@@ -35,9 +38,6 @@ const reset: Remedy = {
   otherwise: 'Cancel',
   command: (row) => acSystem.command('dismissFilterAlert', row),
 };
-
-const stationErrors: Readonly<Record<number, string>> = { 1: 'Open', 2: 'Short' };
-const isWireless = (row: Row) => zone.read(row).ZoneType === 'auto' && zone.read(row).SensType === zoneSensor.wireless;
 
 const warnings: readonly Warning[] = [
   {
@@ -77,7 +77,7 @@ const warnings: readonly Warning[] = [
     topic: 'Aircon',
     picture: 'batteryFlat',
     subject: 'Zone: ',
-    isSo: (row) => isWireless(row) && (zone.read(row).battery ?? 0) > 1,
+    isSo: isSensorBatteryWeak,
     finding: () => 'Wireless sensor battery critical',
   },
   {
@@ -95,7 +95,7 @@ const warnings: readonly Warning[] = [
     topic: 'Switch',
     picture: 'batteryFlat',
     subject: 'Control device: ',
-    isSo: (row) => wallSwitch.read(row).Att && (wallSwitch.read(row).Batt ?? 0) >= 2,
+    isSo: (row) => wallSwitch.read(row).Att && (wallSwitch.read(row).Batt ?? 0) >= CRITICAL,
     finding: () => 'Switch battery critical',
   },
   {
@@ -104,8 +104,8 @@ const warnings: readonly Warning[] = [
     topic: 'Irrigation',
     picture: 'sprinkler',
     subject: 'Irrigation: ',
-    isSo: (row) => !['', '0'].includes(irrigationSystem.read(row).fault),
-    finding: (row) => `Error Code: ${irrigationSystem.read(row).fault}`,
+    isSo: (row) => irrigationFault(row) !== '',
+    finding: (row) => `Error Code: ${irrigationFault(row)}`,
   },
   {
     name: 'Error',
@@ -113,8 +113,8 @@ const warnings: readonly Warning[] = [
     topic: 'Irrigation',
     picture: 'sprinkler',
     subject: 'Sprinkler: ',
-    isSo: (row) => !!station.read(row).Error,
-    finding: (row) => `Error Code: ${stationErrors[station.read(row).Error ?? 0] ?? ''}(${station.read(row).Error})`,
+    isSo: (row) => stationFault(row) !== '',
+    finding: (row) => `Error Code: ${stationFault(row)}`,
   },
   {
     name: 'Batt',
@@ -122,7 +122,7 @@ const warnings: readonly Warning[] = [
     topic: 'Power Monitor',
     picture: 'batteryLow',
     subject: 'Power monitor: ',
-    isSo: (row) => powerChannel.read(row).Enabled && powerChannel.read(row).battery === 0,
+    isSo: (row) => powerChannel.read(row).Enabled && isMeterFlat(row),
     finding: () => 'Device battery critical',
   },
 ];
@@ -149,7 +149,7 @@ function isRelevant(row: Row, all: readonly Row[]): boolean {
   }
   if (Type === 'STATION') {
     const system = all.find((each) => each[0] === uid && component.read(each).Type === 'Irrigation');
-    return !system || ['', '0'].includes(irrigationSystem.read(system).fault);
+    return !system || irrigationFault(system) === '';
   }
   if (Type !== 'ZONE') return true;
   const unit = acSystem.read(all.find((each) => each[0] === uid && each[1] === acSystem.group));

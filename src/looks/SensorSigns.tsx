@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Picture } from '../icons/drawing/Picture';
 import { IconBatt, vectorImages } from '../icons/life';
 import { type Row, zone } from '../protocol';
+import { batteryLevel, CRITICAL } from '../protocol/words/batteries';
 import { zoneSensor } from '../protocol/words/zoneSensors';
 import { useLife } from '../theme/LifeTheme';
 
@@ -20,13 +21,13 @@ export function SensorSigns({ row }: { row: Row }) {
   if (SensType !== zoneSensor.wireless) return null;
   const charge = charges[battery] ?? 'normal';
   const { primaryTextColor, secondaryTextColorDim, btnErrColor } = constants;
-  const isWeak = battery > 1;
+  const isWeak = battery >= CRITICAL;
   const paint = waves.map((_, place) => [`d${place}`, place < rfSignal ? secondaryTextColorDim : primaryTextColor]);
   return (
     <View
       accessible
       role="img"
-      aria-label={`Sensor: battery ${charge}, signal ${strengths[rfSignal] ?? 'weak'}`}
+      aria-label={`Sensor: battery ${batteryLevel(battery).toLowerCase()}, signal ${strengths[rfSignal] ?? 'weak'}`}
       style={styles.row}
     >
       <IconBatt style={[styles.icon_small, { color: isWeak ? btnErrColor : primaryTextColor }]} lv={charge} />

@@ -57,7 +57,7 @@ const messagesOf: Readonly<Record<string, (fields: ReturnType<typeof message.rea
       },
     ],
     ZONE: ({ subject, problem, service }) => [
-      problem === '2' && { title: `Zone: ${subject}`, text: 'Wireless sensor battery low' },
+      problem === '2' && { title: `Zone: ${subject}`, text: 'Wireless sensor battery critical' },
       problem !== '2' && service === '3' && { title: `Zone: ${subject}`, text: 'Wireless sensor signal weak' },
     ],
     SWITCH: ({ uid, subject, problem }) => [
@@ -73,7 +73,7 @@ const messagesOf: Readonly<Record<string, (fields: ReturnType<typeof message.rea
       ],
       STATION: ({ subject }) => [{ title: `ReticStn: ${subject}`, text: 'Irrigation station error', isFault: true }],
       Monitor: ({ subject, problem }) => [
-        problem !== '' && { title: `Power: ${subject}`, text: `Device ${problem} battery low`, isFault: true },
+        problem !== '' && { title: `Power: ${subject}`, text: `Device ${problem} battery critical`, isFault: true },
       ],
       WhatsNew: ({ version }) => [{ title: "What's new", text: `App Ver.${version}`, press: tellNews }],
     }),

@@ -55,6 +55,9 @@ walk('a sprinkler by hand, while its program runs', async ({ openApp, expect }) 
   await shoot('irrigation');
   await page.goBack();
 
+  // The program doesn't water this one, and would be over all the same.
+  await page.getByRole('switch', { name: /^Rose Bed/ }).click();
+  await answer(page, 'Cancel');
   await button(page, 'Veggie Patch').click();
   await page.getByText('Watering', { exact: true }).filter({ visible: true }).waitFor();
   await button(page, 'Run by hand').click();

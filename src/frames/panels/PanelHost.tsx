@@ -30,7 +30,9 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const refusal = edited ? undefined : kind?.refusal?.(reported, system);
 
   const contact = useContact(reported, kind);
-  const problem = { good: '', trouble: NO_ANSWER, lost: useHubLost(reported) }[contact];
+  const fault = kind?.fault?.(reported);
+  const trouble = fault ? `warning|${fault}` : NO_ANSWER;
+  const problem = { good: '', trouble, lost: useHubLost(reported) }[contact];
   useWhileTold((!member && isRead && problem) || '');
   const [header, setHeader] = useState<HeaderParts>({});
 

@@ -87,7 +87,7 @@ function Dots({ systems, index, onChoose }: DotsProps) {
 /** Looks after what nobody asks for: the weather's age, the hubs' clocks, and rows that are no longer true. */
 function useUpkeep(row: Row | undefined, all: readonly Row[]) {
   const uid = row?.[0] ?? '';
-  const online = all.map(readHeaderSystem).filter(({ reach }) => reach % 10 > 0);
+  const online = all.map(readHeaderSystem).filter(({ reach }) => reach > 0);
   const isOutdated = isACSystem(row) && !hasAir(row);
   const lookAfter = () => {
     if (row && isWeatherOld(row)) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
