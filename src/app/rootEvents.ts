@@ -8,7 +8,7 @@ import { onNativeEvent } from '../native';
 import { log } from '../native/log';
 import { IsWallController } from '../platform/device';
 import { appCommand, type Refresh, siteIdOf } from '../protocol';
-import { type EventName, type EventValue, readEvent } from '../protocol/events';
+import type { EventName, EventValue } from '../protocol/events';
 import { cameraEvents } from '../security/cameraEvents';
 import { appState, isCutOff, isInstallerMode, themeWords } from '../state/app';
 import {
@@ -123,10 +123,7 @@ export const rootEvents = {
 /** Listens to all of them until the result is called. */
 export function listenToRootEvents(): () => void {
   const ends = Object.entries({ ...rootEvents, ...cameraEvents }).map(([name, handle]) =>
-    onNativeEvent(
-      name,
-      (payload) => void (handle as (value: unknown) => unknown)(readEvent(name as EventName, payload)),
-    ),
+    onNativeEvent(name as EventName, handle as (value: unknown) => unknown),
   );
   return () => {
     for (const end of ends) end();

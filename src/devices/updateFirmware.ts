@@ -6,7 +6,6 @@ import { pollUntil, send, sleep } from '../data';
 import { onNativeEvent } from '../native';
 import { appCommand, type Call, deviceSystem, type Row } from '../protocol';
 import { object, text } from '../protocol/codecs';
-import { readEvent } from '../protocol/events';
 import { loadFirmware } from './firmware';
 import {
   type FirmwareUpdate,
@@ -40,8 +39,8 @@ function transfer(event: 'onDownloadFile' | 'onOTAUpload', command: Call, show: 
   stopListening();
   return new Promise<string>((resolve) => {
     let now = notBegun;
-    stopListening = onNativeEvent(event, (payload) => {
-      const next = follow(now, readEvent(event, payload));
+    stopListening = onNativeEvent(event, (told) => {
+      const next = follow(now, told);
       if (next === now) return;
       now = next;
       if (!isThere(now)) return show(now);

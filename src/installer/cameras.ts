@@ -3,7 +3,7 @@ import { loadCompRow, refresh, refreshCompGroup, send } from '../data';
 import { onNativeEvent } from '../native';
 import { camOf, initCamSDK, securityCameras } from '../native/cameras';
 import { accessory, appCommand, camera, component, type Row, securitySystem } from '../protocol';
-import { type EventName, type EventValue, readEvent } from '../protocol/events';
+import type { EventName, EventValue } from '../protocol/events';
 import { inTime } from '../security/camera';
 import { appears, membersOf } from './pairing';
 
@@ -11,9 +11,9 @@ const NO_SYSTEM = 'The security system of this hub does not answer.';
 
 /** Stores the first report only: a camera may tell twice. */
 function storing<N extends EventName>(name: N, store: (found: EventValue<N>) => Promise<unknown>): () => void {
-  const end = onNativeEvent(name, (payload) => {
+  const end = onNativeEvent(name, (found) => {
     end();
-    void store(readEvent(name, payload));
+    void store(found);
   });
   return end;
 }

@@ -10,7 +10,7 @@ import { canFollowMusic } from '../devices/light';
 import { isLoud, LEVEL_ONLY, musicColour, trackColour } from '../devices/musicLights';
 import { onNativeEvent } from '../native';
 import { ACCOUNT, appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
-import { readEvent } from '../protocol/events';
+import type { EventValue } from '../protocol/events';
 import { notePlayedLast, readPlayedLast, withTrack } from './playedLast';
 import { neighbour, placeOf } from './playlist';
 
@@ -56,8 +56,7 @@ let begunAt = Number.NEGATIVE_INFINITY;
 /** Of the track, in seconds; 0 while nobody knows it. */
 let length = 0;
 
-function hear(payload: string) {
-  const { position = 0, level = 0 } = readEvent('onMusicPosAndDB', payload);
+function hear({ position = 0, level = 0 }: EventValue<'onMusicPosAndDB'>) {
   const { does, isStarting } = usePlayer.getState();
   const listens = position === LEVEL_ONLY;
   const isEarly = isStarting || performance.now() - begunAt < ECHO;

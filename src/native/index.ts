@@ -1,5 +1,6 @@
 /** The way to the native library. Where it is missing (a browser, a plain phone build), a simulated home answers. */
 import type { Call, Row } from '../protocol';
+import { type EventName, type EventValue, readEvent } from '../protocol/events';
 import { simulatedLibrary } from '../simulator';
 import { type HomeLibrary, nativeLibrary } from './library';
 import { nativeModule } from './modules';
@@ -30,7 +31,9 @@ export const loadDevices = (query: Call): Promise<Row[] | undefined> =>
   within<Row[] | undefined>(QUESTION, library.loadDevices(query), undefined);
 export const refreshDevices = (request: Call): Promise<void> =>
   within(QUESTION, library.refreshDevices(request), undefined);
-export const onNativeEvent = (event: string, listener: (payload: string) => void) => library.on(event, listener);
+/** Runs `listener` with what each of these events tells, until the result is called. */
+export const onNativeEvent = <N extends EventName>(name: N, listener: (value: EventValue<N>) => unknown) =>
+  library.on(name, (text) => void listener(readEvent(name, text)));
 
 /** The page about a new device is open: where the simulated home answers, that device is what it finds. */
 export { takeInHand } from '../simulator';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
-import { onNativeEvent } from '../../../src/native';
+import { library } from '../../../src/native';
 import { camOf, faceCamera, securityCameras } from '../../../src/native/cameras';
 import { qrCapture } from '../../../src/native/modules';
 import { camera, keyOf } from '../../../src/protocol';
@@ -15,7 +15,7 @@ let heard: string[];
 let stops: (() => void)[];
 
 const listenTo = (...events: string[]) => {
-  stops = events.map((event) => onNativeEvent(event, (payload) => heard.push(payload)));
+  stops = events.map((event) => library.on(event, (payload) => heard.push(payload)));
 };
 
 beforeEach(() => {
