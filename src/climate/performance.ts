@@ -95,21 +95,31 @@ export function performanceOf(readings: SystemLog, events: SystemLog, setpoint: 
   };
 }
 
-/** Percent of a day's run in which outside air would have cooled: it was cooler than the setpoint. Undefined: nobody knows. */
-export function freeCooling(
-  readings: SystemLog,
-  events: SystemLog,
-  weather: SystemLog,
-  setpoint: number,
-): number | undefined {
-  const samples = readSeries(systemIn(readings).Temp);
+const COOLS: readonly string[] = ['1', 'Cool'];
+
+/** Whether the system cooled at a sample, by what was chosen that day; before that as it does now. */
+function coolingIn(events: SystemLog, coolsNow: boolean): (sample: number) => boolean {
+  const { SysMode } = systemIn(events);
+  const chosen = Object.entries(isObject(SysMode) ? SysMode : {})
+    .flatMap(([mode, times]) => (Array.isArray(times) ? times : []).map((time) => ({ mode, time: Number(time) })))
+    .sort((one, other) => one.time - other.time);
+  return (sample) => {
+    const last = chosen.findLast(({ time }) => time <= sample * SAMPLE * 60);
+    return last ? COOLS.includes(last.mode) : coolsNow;
+  };
+}
+
+/** Percent of a day's run in which the system cooled, though it was cooler outside. Undefined: nobody knows. */
+export function freeCooling(events: SystemLog, weather: SystemLog, setpoint: number, coolsNow = false) {
   const outside = readSeries(isObject(weather.datasets) ? weather.datasets.Temp : undefined);
-  const run = runsIn(events).flatMap(([from, to]) =>
-    samples.slice(from, to).map((inside, place) => ({ inside, outside: outside[from + place] })),
+  const cools = coolingIn(events, coolsNow);
+  const known = runsIn(events).flatMap(([from, to]) =>
+    outside
+      .map((temperature, sample) => ({ temperature, sample }))
+      .slice(from, to)
+      .flatMap(({ temperature, sample }) => (temperature === undefined ? [] : temperature < setpoint && cools(sample))),
   );
-  const known = run.filter((sample) => sample.inside !== undefined && sample.outside !== undefined);
-  const isFree = ({ inside = 0, outside = 0 }) => inside - setpoint > AWAY && outside < setpoint;
-  return known.length > 0 ? Math.round((100 * known.filter(isFree).length) / known.length) : undefined;
+  return known.length > 0 ? Math.round((100 * known.filter(Boolean).length) / known.length) : undefined;
 }
 
 /** Of today, or of yesterday when the system hasn't run yet. */

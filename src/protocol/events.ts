@@ -143,7 +143,7 @@ export const events = {
   onCheckDoorSensorBatt: int(0, 100), // below 2: replace
   onCheckDoorSensorSiren: unlessZero,
   onSensorPresetResult: text, // "ok"
-  onUpdateBosmaCamFirmware: text,
+  onUpdateBosmaCamFirmware: text, // how a camera's update stands
   onRecvCamQRCodeSID: text,
   onCheckCamPanningResult: text,
   onFaceModelUpdated: object({ MangFace: text }), // "Add", "Failed"

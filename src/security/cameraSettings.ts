@@ -70,6 +70,12 @@ const lines: readonly Line[] = [
 ];
 
 const state: readonly Line[] = [
+  {
+    kind: 'fact',
+    title: 'Firmware Update',
+    if: (_row, { facts }) => !!facts.firmwareUpdate,
+    says: (_row, { facts }) => facts.firmwareUpdate ?? '',
+  },
   { kind: 'fact', title: 'SD Card', says: (_row, { facts }) => facts.sdCard ?? '–' },
   { kind: 'fact', title: 'Signal', says: (_row, { facts }) => percent(facts.signal) },
   { kind: 'fact', title: 'Battery', says: (_row, { facts }) => percent(facts.battery) },

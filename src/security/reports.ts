@@ -13,6 +13,8 @@ import { cameraOrientation, recordMode, sensitivityOf } from './choices';
 /** Each is undefined until the camera has told it; not all have everything. */
 export interface CameraFacts {
   firmware?: string;
+  /** How its update stands, in the camera's own words. */
+  firmwareUpdate?: string;
   /** "None" without a card. */
   sdCard?: string;
   /** In percent. */
@@ -148,6 +150,7 @@ const changes = {
   onCheckCamFirmwareVersion: ({ camKey, version }, { teller, facts }) =>
     camKey === camera.read(teller).camKey ? { facts: { ...facts, firmware: versionIn(version) } } : {},
 
+  onUpdateBosmaCamFirmware: fact((firmwareUpdate) => ({ firmwareUpdate })),
   onCheckCamSDCard: fact((sdCard) => ({ sdCard })),
   onCheckCamSignal: fact((signal) => ({ signal })),
   onCheckCamBatt: fact((battery) => ({ battery })),

@@ -1,14 +1,12 @@
-import { type ReactElement, useState } from 'react';
-import { Text, View } from 'react-native';
+import type { ReactElement } from 'react';
 
 import { rowKey } from '../../data';
 import { IconNoDeviceAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
-import { useLife } from '../../theme/LifeTheme';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
-import { LongList, type LongListProps } from '../../widgets/LongList';
-import { SearchBar } from '../../widgets/SearchBar';
-import { buildSections, countRows, type Grouping } from './sections';
+import type { LongListProps } from '../../widgets/LongList';
+import { SearchedSections } from './SearchedSections';
+import { buildSections, type Grouping } from './sections';
 
 const noDevice: EmptyPageProps = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
 
@@ -30,27 +28,15 @@ interface Props extends Pick<LongListProps, 'isRoomy'> {
 /** Rows under headings. A long list can be searched. */
 export function SearchedList(props: Props) {
   const { rows, grouping, inSight, empty = noDevice, wayOn, isRoomy, onShown = nobodyFollows, renderRow } = props;
-  const { styles, constants } = useLife();
-  const [word, setWord] = useState('');
-  const sections = buildSections(rows, grouping, word);
-  if (sections.length === 0 && word === '') return <EmptyPage {...empty}>{wayOn}</EmptyPage>;
+  const sectionsWith = (word: string) => buildSections(rows, grouping, word);
+  if (sectionsWith('').length === 0) return <EmptyPage {...empty}>{wayOn}</EmptyPage>;
 
   const byKey = new Map(rows.map((row) => [rowKey(row), row]));
   return (
-    <View style={styles.fill}>
-      {rows.length > inSight && <SearchBar searchword={word} setSearchWord={setWord} hits={countRows(sections)} />}
-      {sections.length === 0 ? (
-        <Text style={[styles.value, { textAlign: 'center', padding: constants.space.xl }]}>Nothing found.</Text>
-      ) : (
-        <LongList
-          sections={sections}
-          isRoomy={isRoomy}
-          searchword={word}
-          cellHeight={styles.listRow.height}
-          onShown={onShown}
-          renderCell={(key) => renderRow(byKey.get(key) ?? [])}
-        />
-      )}
-    </View>
+    <SearchedSections
+      {...{ sectionsWith, inSight, isRoomy, onShown }}
+      count={rows.length}
+      renderCell={(key) => renderRow(byKey.get(key) ?? [])}
+    />
   );
 }

@@ -37,5 +37,3 @@ export function buildSections(
   }
   return arrange([...groups.keys()]).map((group) => ({ title: titleOf(group), keys: groups.get(group) ?? [] }));
 }
-
-export const countRows = (sections: readonly Section[]): number => sections.flatMap(({ keys }) => keys).length;

@@ -39,7 +39,7 @@ const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(
 
 /** Percent of yesterday's run in which the system had something to do, and in which its economy device could have done it. */
 function useYesterday(row: Row): { busy?: number; wendex?: number } {
-  const { uid, setpoint = 0, wendex } = acSystem.read(row);
+  const { uid, setpoint = 0, mode, wendex } = acSystem.read(row);
   const hasWendex = wendex === 'WendexOn' || wendex === 'WendexOff';
   const readings = useSystemLog({ uid, type: 'readings', back: 1 });
   const events = useSystemLog({ uid, type: 'events', back: 1 });
@@ -48,7 +48,7 @@ function useYesterday(row: Row): { busy?: number; wendex?: number } {
   const performance = performanceOf(readings, events, setpoint * 10);
   return {
     busy: performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span),
-    wendex: weather && freeCooling(readings, events, weather, setpoint * 10),
+    wendex: weather && freeCooling(events, weather, setpoint * 10, mode === 'Cool'),
   };
 }
 

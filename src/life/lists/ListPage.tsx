@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { usePolling } from '../../data';
 import type { CellProps } from '../../frames/lists/cell';
 import { SearchedList } from '../../frames/lists/SearchedList';
+import { linesInSight } from '../../frames/lists/SearchedSections';
 import type { Grouping } from '../../frames/lists/sections';
 import { CategoryCell } from '../../looks/CategoryCell';
 import type { Row } from '../../protocol';
@@ -22,15 +23,14 @@ interface Props {
 
 /** Components as live cells: the visible ones are kept fresh. */
 export function ListPage({ rows, cellProps, ...list }: Props) {
-  const { styles, constants } = useLife();
+  const theme = useLife();
   const poll = usePolling();
   if (!rows) return null;
-  const { devHeight, plainHeaderHeight, naviBottomHeight } = constants;
   return (
     <SearchedList
       {...list}
       rows={rows}
-      inSight={Math.floor((devHeight - plainHeaderHeight - naviBottomHeight) / styles.listRow.height)}
+      inSight={linesInSight(theme)}
       onShown={poll}
       renderRow={(row) => <CategoryCell args={row} isRoomy={list.isRoomy} {...cellProps?.(row)} />}
     />

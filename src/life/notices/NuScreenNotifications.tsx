@@ -45,7 +45,7 @@ export function NuScreenNotifications() {
         </View>
       )}
       {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
-      {wanted.length > 0 && <NoticeList notices={wanted} onMended={scan} />}
+      {wanted.length > 0 && <NoticeList key={shown} notices={wanted} onMended={scan} />}
     </ScreenFrame>
   );
 }

@@ -132,9 +132,17 @@ test.each([
     cooling: 10,
   });
   expect(performanceOf(log({ Temp }), log({}), 230)).toBeUndefined();
+});
 
-  // Two of the twelve samples of that hour were above the setpoint.
-  const outside = (first: number) => ({ start: midnight, datasets: { Temp: [first, ...Array(24).fill('0')] } });
-  const share = (first: number) => freeCooling(log({ Temp }), log({ SysOn }), outside(first), 230);
-  expect([share(200), share(240)]).toEqual([17, 0]);
+test.each<[string, number, object, boolean, number | undefined]>([
+  ['it was cooler outside', 200, {}, true, 100],
+  ['it was warmer outside', 240, {}, true, 0],
+  ['it was heated', 200, {}, false, 0],
+  ['it was cooled for half of the time', 200, { Heat: [0], Cool: [5400] }, true, 50],
+])('outside air could have cooled an hour: %s', (_, first, SysMode, coolsNow, share) => {
+  const log = (datasets: object) => ({ start: midnight, datasets });
+  const events = log({ [AC_SYSTEM]: { SysOn: { 1: [3600], 0: [7200] }, SysMode } });
+  const weather = log({ Temp: [first, ...Array(40).fill('0')] });
+  expect(freeCooling(events, weather, 230, coolsNow)).toBe(share);
+  expect(freeCooling(events, log({}), 230, coolsNow)).toBeUndefined();
 });
