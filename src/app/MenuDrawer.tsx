@@ -21,6 +21,7 @@ import {
   IconRecipe,
   IconRouter,
   IconScene,
+  IconTheme,
   IconUser,
   IconWeather,
   LogoMenu,
@@ -210,7 +211,7 @@ function Menu(props: DrawerContentComponentProps) {
         {isOldUI && (
           <MenuItem
             label="Switch to New UI"
-            icon={IconNaviHome}
+            icon={IconTheme}
             onPress={() => void send(appCommand('switchTheme', themeWords.life))}
           />
         )}

@@ -118,13 +118,14 @@ const COLUMN = 160;
 /** Of most states, with the gap behind it. */
 const STATE = 54;
 
-/** Something in all its states, each with its name, over as many columns as it takes. */
+/** Something in all its states, each with its name: over one column or two, or on a row of its own. */
 function Stated({ name, states, children }: StatedProps) {
   const { styles, constants } = useLife();
   const gap = constants.space.l;
   const columns = Math.ceil((states.length * STATE) / COLUMN);
+  const width = columns > 2 ? ({ width: '100%' } as const) : { minWidth: columns * (COLUMN + gap) - gap };
   return (
-    <View testID={name} style={{ minWidth: columns * (COLUMN + gap) - gap, maxWidth: '100%', gap: constants.space.xs }}>
+    <View testID={name} style={[width, { maxWidth: '100%', gap: constants.space.xs }]}>
       <Text style={[styles.note, { fontSize: 11 }]}>{name}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: constants.space.s }}>
         {states.map((state) => (

@@ -42,6 +42,7 @@ export const IconNaviMenu = plain(images.menu);
 export const IconNaviRoom = plain(images.rooms);
 export const IconRecipe = plain(images.recipe);
 export const IconScene = plain(images.scene);
+export const IconTheme = plain(images.theme);
 
 // People and account
 export const IconAward = plain(images.award);

@@ -33,6 +33,7 @@ import {
   mdiChevronLeft,
   mdiChevronRight,
   mdiChevronUp,
+  mdiCircleHalfFull,
   mdiClockFast,
   mdiClockOutline,
   mdiClose,
@@ -372,6 +373,7 @@ export const vectorImages = {
   plus: picture(mdiPlus),
   minus: picture(mdiMinus),
   cog: picture(mdiCogOutline),
+  theme: picture(mdiCircleHalfFull),
   book: picture(mdiBookOpenVariantOutline),
   info: picture(mdiInformationOutline),
 

@@ -22,22 +22,24 @@ export const IconScheduleAlarm = tile<{ enabled?: boolean }>(({ enabled }) => ({
   ],
 }));
 
-const stations: Record<string, { color: string; letter: string }> = {
+const stations: Record<string, { color: string; letter: string; sprays?: boolean }> = {
   autoidle: { color: 'dimgrey', letter: 'A' },
-  autorun: { color: 'mediumseagreen', letter: 'A' },
+  autorun: { color: 'mediumseagreen', letter: 'A', sprays: true },
   autosoak: { color: 'dodgerblue', letter: 'A' },
-  manualrun: { color: 'mediumseagreen', letter: 'M' },
+  manualrun: { color: 'mediumseagreen', letter: 'M', sprays: true },
   manualsoak: { color: 'dodgerblue', letter: 'M' },
   pause: { color: 'crimson', letter: 'P' },
   fault: { color: 'crimson', letter: '?' },
 };
 
-/** An irrigation station, with a letter for who runs it. */
+/** An irrigation station, with a letter for who runs it. Its drops are pale while none fall. */
 export const IconSprinkler = tile<{ dispicon?: string }>(({ dispicon = '' }) => {
-  const { color, letter } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
+  const { color, letter, sprays } = stations[dispicon] ?? { color: 'dimgrey', letter: '' };
   return {
     back: plate('gainsboro'),
-    pictures: [{ image: images.sprinkler, paint: { 'd0+d': color }, size: 76, x: 0.03, y: 0.12 }],
+    pictures: [
+      { image: images.sprinkler, paint: { d0: color, d: sprays ? color : 'silver' }, size: 76, x: 0.03, y: 0.12 },
+    ],
     front: (width, height) => (
       <SvgText
         x={0.9 * width}

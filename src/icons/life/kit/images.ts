@@ -3,7 +3,6 @@ import {
   mdiAccountCancelOutline,
   mdiAccountMultipleOutline,
   mdiCamera,
-  mdiCircleHalfFull,
   mdiDownloadOutline,
   mdiElectricSwitch,
   mdiEmoticonHappyOutline,
@@ -42,5 +41,4 @@ export const kitImages = {
     d: `M19 16a3 3 0 0 1 0 6H6a4 4 0 0 1 0-8h.35A6 6 0 0 1 18 16v.17a3 3 0 0 1 1-.17z${outlines(mdiWeatherPartlyCloudy, 6)}`,
     dsun: `M15.92 11.46A5.4 5.4 0 1 0 6.27 14l1.14-1.87A3.4 3.4 0 1 1 14 10.34z${outlines(mdiWeatherPartlyCloudy, 2, 3, 4, 5)}`,
   },
-  theme: picture(mdiCircleHalfFull),
 } satisfies Record<string, VectorImage>;

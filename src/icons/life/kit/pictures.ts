@@ -16,7 +16,6 @@ export const IconRelay = plain(kitImages.relay);
 export const IconRepeat = plain(images.repeat);
 export const IconRotaryDip = plain(kitImages.circlearrow, 'd', true);
 export const IconTempUp = plain(images.tempup);
-export const IconTheme = plain(kitImages.theme);
 export const IconTwoLines = plain(images.twolines);
 
 export const IconAirconWithRedDot = withRedDot(images.aircon);
