@@ -27,7 +27,7 @@ const images = {
 } satisfies Record<string, VectorImage>;
 
 const HIGHLIGHT = 'mediumseagreen';
-const FULL = { width: 300, height: 178 };
+const FULL = { width: 300, height: 178, maxWidth: '100%' } as const;
 
 interface Props extends IconProps {
   image: VectorImage;
