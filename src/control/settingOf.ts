@@ -1,6 +1,6 @@
 import type { ChangeOptions } from '../data';
 import type { Call, Row } from '../protocol';
-import { type AnyCodec, type Argument, type ArgumentsOf, Kept } from '../protocol/arguments';
+import { type ArgumentsOf, codecsOf, Kept } from '../protocol/arguments';
 import type { CommandShape } from '../protocol/family';
 
 /** A family, as far as settings go. */
@@ -9,6 +9,7 @@ export interface Settable {
   readonly commands: Readonly<Record<string, CommandShape>>;
   readonly inRooms?: boolean;
   read(row: Row): object;
+  command(name: string, row: Row, ...values: readonly unknown[]): Call;
 }
 /** Commands that change what the row shows. */
 export type Setters<F extends Settable> = {
@@ -25,8 +26,7 @@ export function settingOf(family: Settable, name: string, field?: string) {
   const { sets = [], args = [] } = family.commands[name] ?? {};
   const fields = [sets].flat();
   const place = field ? fields.indexOf(field) : 0;
-  const codecs = args.filter((argument: Argument): argument is AnyCodec => typeof argument !== 'string');
-  const { command } = family as unknown as { command(name: string, row: Row, ...values: unknown[]): string[] };
+  const codecs = codecsOf(args);
 
   const valueAt = (row: Row, path = '') =>
     path.split('.').reduce<unknown>((held, part) => (held as Record<string, unknown>)[part], family.read(row));
@@ -54,7 +54,7 @@ export function settingOf(family: Settable, name: string, field?: string) {
         return held == null ? undefined : new Kept(held);
       });
       const isWhole = values.every((each, i) => each !== undefined || 'optional' in (codecs[i] ?? {}));
-      return isWhole ? command(name, row, ...values) : undefined;
+      return isWhole ? family.command(name, row, ...values) : undefined;
     },
   };
 }

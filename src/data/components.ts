@@ -21,9 +21,10 @@ import {
   vendorDoor,
   vendorLock,
 } from '../protocol';
+import { sameTexts } from '../values/lists';
+import { askHubs, forgetAnswers, load, refresh, TOLD_AFTER } from './calls';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
-import { askHubs, forgetAnswers, load, refresh, TOLD_AFTER } from './library';
 import { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
 import { every, isPutAway, sleep, sleepInFront } from './timers';
 
@@ -140,8 +141,6 @@ export function componentQuery([uid = '', sub = '', idx = '', ...further]: reado
   return sub === hub.group ? ['GetDevKV', uid, sub, idx, further[0] ?? '0'] : ['GetCompKV', uid, sub, idx, ...further];
 }
 
-export const sameTexts = (a: Row, b: Row) => a.length === b.length && a.every((text, i) => text === b[i]);
-
 /** A row of fewer fields is incomplete: its hub hasn't been read yet. */
 export const isComplete = (row: Row): boolean => row.length >= 6;
 
@@ -151,19 +150,18 @@ function update(component: Component, held: Held) {
   setPace(component);
 }
 
-/** Ends waits, as `endingOf` tells of each, and begins new ones. */
+/** Takes a row, and ends waits as `endingOf` tells of each. */
 function settle(
   component: Component,
   endingOf: (pending: Pending) => Ending,
   { row, moving }: Pick<Held, 'row' | 'moving'> = component.held,
-  ...added: readonly Pending[]
 ) {
   const { held } = component;
   const before = held.pending.map((pending) => ({ pending, ending: endingOf(pending) }));
   const ended = before.filter(({ ending }) => ending !== 'waiting');
-  if (row !== held.row || moving !== held.moving || ended.length > 0 || added.length > 0) {
-    const others = before.flatMap(({ pending, ending }) => (ending === 'waiting' ? pending : []));
-    update(component, { row, moving, isMissing: held.isMissing && !row, pending: [...others, ...added] });
+  if (row !== held.row || moving !== held.moving || ended.length > 0) {
+    const pending = before.flatMap((each) => (each.ending === 'waiting' ? each.pending : []));
+    update(component, { row, moving, isMissing: held.isMissing && !row, pending });
   }
   for (const { pending, ending } of ended) pending.end(ending);
 }
@@ -376,10 +374,12 @@ export function watch(key: string, watcher: Watcher = {}): () => void {
 /** Waits for rows that show all that an order asks for. Orders to the component that were kept back go out before. */
 export function addPending(key: string, added: readonly Pending[]) {
   const component = componentOf(key);
-  const isReplaced = ({ subject }: Pending) => added.some((each) => each.subject === subject);
-  const isBusy = component.held.pending.some(isReplaced);
-  const begun = added.map((each) => ({ ...each, awaitsReply: each.awaitsReply || isBusy }));
-  settle(component, (each) => (isReplaced(each) ? 'dropped' : 'waiting'), component.held, ...begun);
+  const { held } = component;
+  const replaced = held.pending.filter(({ subject }) => added.some((each) => each.subject === subject));
+  const begun = added.map((each) => ({ ...each, awaitsReply: each.awaitsReply || replaced.length > 0 }));
+  // The new ones go in first: without any the polling would rest, and begin anew.
+  update(component, { ...held, pending: [...held.pending, ...begun] });
+  settle(component, (each) => (replaced.includes(each) ? 'dropped' : 'waiting'));
   sendKeptBack([key], added[0]);
 }
 

@@ -3,14 +3,15 @@
  * keeps the visible cells fresh. The rest reads rows that are not followed, runs lists of commands, and keeps
  * locations and pins.
  */
+
+export { load, onRenewed, openSettings, refresh, send, succeeds } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
 export { life, older } from './constants';
-export { checkLoading, TAKEN } from './expectation';
+export { checkLoading, isShown, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
 export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from './failures';
-export { load, onRenewed, openSettings, refresh, send, succeeds } from './library';
 export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';

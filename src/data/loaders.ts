@@ -1,13 +1,15 @@
 /** Rows that are read once, when asked for. For what a page shows there is `useRows`. */
 import { isFree, type Row, room, splitRoomId } from '../protocol';
-import { componentQuery, sameTexts } from './components';
-import { load, TOLD_AFTER } from './library';
+import { sameTexts } from '../values/lists';
+import { load, TOLD_AFTER } from './calls';
+import { componentQuery } from './components';
 import { pollUntil } from './pollUntil';
 import { refreshCompGroup } from './refreshCompGroup';
 
 type Words = readonly (string | number | undefined)[];
 
-const isWhole = (words: Words): boolean => words.length > 0 && !words.includes(undefined);
+/** None of its words is still to come. */
+export const isWhole = (words: Words): boolean => words.length > 0 && !words.includes(undefined);
 
 const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
   isWhole(address) ? load(componentQuery(address.map(String))) : undefined;

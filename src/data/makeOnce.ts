@@ -1,6 +1,6 @@
 /** What the account makes gets its number there, and people see it only once the account's list is read anew. */
 import type { Call } from '../protocol';
-import { succeeds } from './library';
+import { succeeds } from './calls';
 import { pollUntil } from './pollUntil';
 
 /** Looks for what was ordered; undefined: it isn't shown yet. */

@@ -4,6 +4,7 @@
  */
 import type { Call, Row } from '../protocol';
 import { restAfter, wakesHub } from '../protocol/outcome';
+import { send } from './calls';
 import {
   addPending,
   beginPending,
@@ -24,7 +25,6 @@ import {
 import { life } from './constants';
 import { isShown, TAKEN } from './expectation';
 import { forgetFailure, reportFailure, useFailures } from './failures';
-import { send } from './library';
 import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';

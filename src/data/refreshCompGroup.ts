@@ -1,5 +1,5 @@
 import { byGroup, holderGroup, type Refresh, type Row, SENSORS } from '../protocol';
-import { refresh } from './library';
+import { refresh } from './calls';
 import { createLater, type Later } from './timers';
 
 const systemRequest = (uid: string, group: string): readonly Refresh[] => {

@@ -4,8 +4,8 @@
  */
 import type { Call } from '../protocol';
 import { restAfter, sleeperOf } from '../protocol/outcome';
+import { succeeds } from './calls';
 import { life } from './constants';
-import { succeeds } from './library';
 import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';

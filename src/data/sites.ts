@@ -1,6 +1,6 @@
 import { appState } from '../state/app';
 import { knowSites, resetSiteList } from '../state/events';
-import { load } from './library';
+import { load } from './calls';
 
 /** Reads the account's locations. Signed out, the account has none: the home then asks for the sign-in. */
 export async function getSiteList(): Promise<void> {

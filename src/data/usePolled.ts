@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { Row } from '../protocol';
-import { sameTexts } from './components';
+import { sameTexts } from '../values/lists';
 
 export const sameRows = (a: readonly Row[], b: readonly Row[]): boolean =>
   a.length === b.length && a.every((row, index) => row === b[index] || sameTexts(row, b[index] ?? []));

@@ -3,9 +3,10 @@ import { useRef } from 'react';
 import { listsOfComponents, type OpenQuery, type Query, type Row, speaker } from '../protocol';
 import { requestsForList } from '../protocol/memberQueries';
 import { useApp } from '../state/app';
+import { load, onRenewed, refresh } from './calls';
 import { keepRows } from './components';
 import { life } from './constants';
-import { load, onRenewed, refresh } from './library';
+import { isWhole } from './loaders';
 import { every } from './timers';
 import { sameRows, usePolled } from './usePolled';
 import { useWhileShown } from './useWhileShown';
@@ -29,8 +30,6 @@ export interface Answer {
   /** Asks once more, whatever is asked by then. */
   read: () => Promise<void>;
 }
-
-const isWhole = (words: readonly (string | undefined)[]) => words.length > 0 && !words.includes(undefined);
 
 /**
  * What a query answers: read when the page comes to the front, when something of the account has changed, when hubs have

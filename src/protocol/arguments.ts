@@ -6,6 +6,10 @@ export type AnyCodec = Codec<unknown>;
 /** A codec takes a value from the caller; a text always goes out as it stands. */
 export type Argument = AnyCodec | string;
 
+/** What stands for the values that callers give. */
+export const codecsOf = (shape: readonly Argument[]): readonly AnyCodec[] =>
+  shape.filter((argument): argument is AnyCodec => typeof argument !== 'string');
+
 export type ArgumentsOf<A> = A extends readonly [infer First, ...infer Rest]
   ? First extends string
     ? ArgumentsOf<Rest>

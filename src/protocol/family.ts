@@ -1,5 +1,5 @@
 import { parseJson } from '../values/parse';
-import { type AnyCodec, type Argument, type ArgumentsOf, decode, encode } from './arguments';
+import { type AnyCodec, type Argument, type ArgumentsOf, codecsOf, decode, encode } from './arguments';
 import { text, type ValueOf } from './codecs';
 import type { Refresh, RefreshName } from './queries';
 
@@ -180,7 +180,7 @@ export function family<
 
   const shapeOf = (name: string) => {
     const { args = [], sets = [], also = {}, to = [] } = (commands?.[name] ?? {}) as CommandShape;
-    const codecs = args.filter((argument) => typeof argument !== 'string');
+    const codecs = codecsOf(args);
     const targets = [sets].flat().map((target) => {
       const [field = '', member] = target.split('.');
       const [index, codec] = entries[field] ?? [-1, text];

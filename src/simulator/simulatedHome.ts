@@ -1,6 +1,7 @@
 import { acFavourite, acSystem, addressOf, deviceSystem, keyOf, type Row, speaker, vrfUnit, zone } from '../protocol';
 import { keys as storedKeys } from '../protocol/keys';
 import { takerOf } from '../protocol/outcome';
+import { sameTexts } from '../values/lists';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
 import { noteCommand } from './cloud/journal';
@@ -15,7 +16,7 @@ import { queries } from './queries';
 import { completed, reached } from './queries/copies';
 import { isSignedIn } from './queries/hubs';
 import { renewedBy } from './renewals';
-import { Store, sameTexts } from './store';
+import { Store } from './store';
 
 const linkCodes: Readonly<Record<Reach, string>> = { local: '11', cloud: '1', none: '0' };
 const withoutCloud: Readonly<Record<string, string>> = { '12': '11', '1': '0' };

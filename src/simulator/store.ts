@@ -1,4 +1,5 @@
 import { acSystem, type Row, vrfUnit } from '../protocol';
+import { sameTexts } from '../values/lists';
 import type { Rows } from './home';
 import { layoutOf, type Place, placeOf, settingsFields } from './layouts';
 
@@ -6,9 +7,6 @@ type Texts = Readonly<Record<string, string>>;
 
 /** What a component's settings layout shows besides its row, unless it was set. */
 const usualSettings: Texts = { visible: '1', passwords: '||', lockCode: '', manualRunOrEnabled: '1' };
-
-export const sameTexts = (one: Row, other: Row) =>
-  one.length === other.length && one.every((text, i) => text === other[i]);
 
 export class Store implements Rows {
   /** Grows with every change, so that whatever was worked out from the rows can be used until then. */

@@ -11,3 +11,6 @@ export const inPieces = <Entry>(list: readonly Entry[], length: number): Entry[]
   Array.from({ length: Math.ceil(list.length / length) }, (_, piece) =>
     list.slice(piece * length, (piece + 1) * length),
   );
+
+export const sameTexts = (a: readonly string[], b: readonly string[]): boolean =>
+  a.length === b.length && a.every((text, index) => text === b[index]);

@@ -1,5 +1,5 @@
 /** Sends settings one after the other, and waits until each stands in the row of its component. */
-import { checkLoading, pollUntil, sleep } from '../../data';
+import { isShown, pollUntil, sleep } from '../../data';
 import { type Call, keyOf, type Row } from '../../protocol';
 import { expectationOf } from '../../protocol/outcome';
 
@@ -59,7 +59,7 @@ export const lookFor = <Found>(world: World, times: number, probe: (before: numb
 
 function isSet(command: Call, row: Row): boolean {
   const expected = expectationOf(command);
-  return !!expected && checkLoading({ ...expected, since: 0 }, row, 0) === 'confirmed';
+  return !!expected && isShown(expected, row);
 }
 
 /** How much of all has been done once this much of a part has, from 0 to 1. */

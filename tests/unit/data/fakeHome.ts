@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { forgetAnswers } from '../../../src/data/library';
+import { forgetAnswers } from '../../../src/data/calls';
 import { library } from '../../../src/native';
 import type { Call, Row } from '../../../src/protocol';
 

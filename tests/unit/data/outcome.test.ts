@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { checkLoading } from '../../../src/data/expectation';
-import type { Codec } from '../../../src/protocol/codecs';
+import { codecsOf } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
 import type { Family } from '../../../src/protocol/family';
 import { expectationOf, rowAfter } from '../../../src/protocol/outcome';
@@ -14,7 +14,7 @@ const samples = layouts
   .flatMap((family) => {
     const row = family.write({}, ['a1b2c3d4e', family.group, '1', '5', '12', '0', family.types[0] ?? '']);
     return Object.entries(family.commands).flatMap(([name, { args = [] }]) => {
-      const codecs = args.filter((argument): argument is Codec<unknown> => typeof argument !== 'string');
+      const codecs = codecsOf(args);
       return Array.from({ length: Math.max(1, ...codecs.map((codec) => codec.samples.length)) }, (_, i) => {
         const values = codecs.map((codec) => codec.samples[i % codec.samples.length]);
         return { row, command: family.command(name, row, ...(values as [])) };

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 
 import { isShown } from '../../../src/data/expectation';
 import type { Row } from '../../../src/protocol';
-import type { AnyCodec } from '../../../src/protocol/arguments';
+import { codecsOf } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
 import type { Family } from '../../../src/protocol/family';
 
@@ -27,7 +27,7 @@ const setters = layouts.flatMap(([kind, family]) =>
 test.each(setters)('$kind: $name changes what it says, and nothing else', (setter) => {
   const { family, name, args = [], sets = [], also = {} } = setter;
   const row = sampleRow(family);
-  const codecs = args.filter((argument): argument is AnyCodec => typeof argument !== 'string');
+  const codecs = codecsOf(args);
   const paths = [sets].flat();
   const indexes = [...paths, ...Object.keys(also)].map((path) => family.at[path.split('.')[0] as 'uid']);
 

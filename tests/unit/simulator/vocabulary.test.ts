@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { isShown } from '../../../src/data/expectation';
-import type { AnyCodec } from '../../../src/protocol/arguments';
+import { codecsOf } from '../../../src/protocol/arguments';
 import * as families from '../../../src/protocol/families';
 import type { Family } from '../../../src/protocol/family';
 import { households } from '../../../src/simulator/households';
@@ -16,7 +16,7 @@ const setters = Object.entries(families as unknown as Record<string, Family>).fl
 );
 
 test.each(setters)('$kind: the home does $name, and the row confirms it', async ({ family, name, args }) => {
-  const codecs = args.filter((argument): argument is AnyCodec => typeof argument !== 'string');
+  const codecs = codecsOf(args);
   for (let round = 0; round < Math.max(...codecs.map(({ samples }) => samples.length)); round++) {
     const home = newHome();
     const [row = []] = home.rows.list(family.group);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { inOwnWords } from '../../../src/data/ownWords';
+import { assemble } from '../../../src/data/assembled';
 import {
   ACCOUNT,
   accessory,
@@ -47,15 +47,15 @@ const keys = (rows: readonly Row[] = []) => rows.map(keyOf).sort();
 test.each(['a1b2c3d4e', 'b7c9d0e1f', 'c30fa58b1'])('hub %s tells itself what its location would tell', async (uid) => {
   const ofHub = ([owner]: Row) => owner === uid;
   const parts = home.query(['CategoryDevices', '91', 'globaldevices']).filter(ofHub);
-  const own = await inOwnWords(['CategoryDevices', uid, 'globaldevices'], ask);
+  const own = await assemble(['CategoryDevices', uid, 'globaldevices'], ask);
   expect(keys(own?.filter(isPart))).toEqual(keys(parts.filter(isPart)));
 
   // Those of the account may run the hub's.
   const scenes = home.query(['Scenes', '91']).filter((row) => ofHub(row) || row[0] === ACCOUNT);
-  expect(keys(await inOwnWords(['Scenes', uid], ask))).toEqual(keys(scenes));
+  expect(keys(await assemble(['Scenes', uid], ask))).toEqual(keys(scenes));
 });
 
 test('what one answer leaves out nobody takes for gone', async () => {
   const silent = async (query: Query) => (query[0] === 'DevicesSummaries' ? undefined : ask(query));
-  expect(await inOwnWords(['CategoryDevices', 'a1b2c3d4e', 'globaldevices'], silent)).toBeUndefined();
+  expect(await assemble(['CategoryDevices', 'a1b2c3d4e', 'globaldevices'], silent)).toBeUndefined();
 });

@@ -14,7 +14,7 @@ import {
   tellsComponents,
 } from '../protocol';
 import { isPassword } from '../protocol/texts/settingsHead';
-import { inOwnWords } from './ownWords';
+import { assemble } from './assembled';
 import { createLater, sleep } from './timers';
 
 async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | undefined> {
@@ -65,7 +65,7 @@ async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
 export async function load(query: Query): Promise<readonly Row[] | undefined> {
-  const rows = await (inOwnWords(query, loadWhole) ?? loadWhole(query));
+  const rows = await (assemble(query, loadWhole) ?? loadWhole(query));
   return query[0] === settings[0] ? rows?.map(withoutPasswords) : rows;
 }
 

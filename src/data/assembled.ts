@@ -85,7 +85,7 @@ const scenes = [
 
 /** Undefined when one of the answers is missing: what it would have told isn't gone. */
 async function askAll(queries: readonly Query[], ask: Ask): Promise<readonly Row[] | undefined> {
-  const answers = await Promise.all(queries.map((query) => inOwnWords(query, ask) ?? ask(query)));
+  const answers = await Promise.all(queries.map((query) => assemble(query, ask) ?? ask(query)));
   return answers.includes(undefined) ? undefined : answers.flatMap((rows = []) => rows);
 }
 
@@ -120,7 +120,7 @@ const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
 };
 
 /** Undefined where the library has an answer of its own. */
-export function inOwnWords([name, place = '', limit = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
+export function assemble([name, place = '', limit = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
   const members = singly[name]?.(place, limit);
   if (members) return askAll(members, ask);
   const tell = ofHub[name];
