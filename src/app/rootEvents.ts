@@ -27,6 +27,7 @@ import {
 import { onCompanion } from './companion';
 import { announceCall, answerCall, clearNextJob } from './doorbell';
 import { leadToSignIn, onSignedIn, onSignedOut } from './followSignIn';
+import { placeHubs } from './migration';
 import { onMessage } from './notifications';
 import { openHome, reloadSites } from './reloadAccount';
 import { onUsableDevices } from './usableSystems';
@@ -63,7 +64,7 @@ function onSwitchingTheme(word: string): void {
   const theme = word === themeWords.older ? 'older' : 'life';
   setTheme(theme);
   if (theme === before || theme === 'older') return;
-  void reloadSites().then(leadToSignIn);
+  void reloadSites().then(leadToSignIn).then(placeHubs);
 }
 
 type Handlers = { readonly [N in EventName]?: (value: EventValue<N>) => unknown };

@@ -79,7 +79,9 @@ const known = [
 
 /** Rows that stand for no component that people know: they only name a system, or what it has to tell. */
 const unseen = ['HotWater', 'Vrf', 'Entertainment', 'AQI', 'SECEVENTS'] as const satisfies readonly TypeCode[];
-export const isUnseen = ([, , , , , , type]: Row): boolean => unseen.some((each) => each === type);
+/** The weather's rows aren't even components. */
+const WEATHER = 'WX';
+export const isUnseen = ([, , , , , , type]: Row): boolean => [...unseen, WEATHER].some((each) => each === type);
 
 /** The type codes of all kinds. */
 export type KnownType = (typeof known)[number]['types'][number];

@@ -67,7 +67,7 @@ walk('each control of a split unit sends what it shows', async ({ openApp, expec
   await sends(() => dial(page, 'Fan speed').press('ArrowRight'), 'toggleSplitUnitFanspeed', 'Level 1', '2');
   await tab(page, 'Mode Cool').click();
   await sends(() => radio(page, 'Dry').click(), 'toggleSplitUnitMode', 'Dry');
-  await page.getByRole('img', { name: 'Fan Speed Auto' }).waitFor();
+  await page.getByRole('tab', { name: 'Fan Speed Auto', disabled: true }).waitFor();
   await sends(() => choose('Swing', 'Both'), 'setSplitUnitSwing', '3');
   await sends(() => choose('Sleep timer', 'After 30 Minutes'), 'toggleSplitUnitSleepTimer', '0.5 h');
   await sends(() => button(page, 'Power').click(), 'toggleSplitUnitPower', 'Off');

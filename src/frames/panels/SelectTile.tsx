@@ -29,11 +29,15 @@ interface Props {
   isOpen?: boolean;
   /** Greyed, though a press has an answer. */
   isIdle?: boolean;
+  isInTablist?: boolean;
   onPress: () => void;
 }
 
+const picture = { role: 'img' } as const;
+const shutTab = { role: 'tab', 'aria-disabled': true, 'aria-selected': false } as const;
+
 /** Portrait screens have the tiles side by side, landscape ones as lines below each other. */
-export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Props) {
+export function SelectTile({ tab, isOpen = false, isIdle = false, isInTablist = false, onPress }: Props) {
   const { styles, constants } = useLife();
   const { nearbyZoom } = useDialSize();
   const { isWide, space, touch } = constants;
@@ -76,7 +80,8 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, onPress }: Pro
 
   if (!isIdle && !canOpen) {
     return (
-      <View accessible role="img" aria-label={label} style={[look, place]}>
+      // A list of tabs may hold nothing else.
+      <View accessible {...(isInTablist ? shutTab : picture)} aria-label={label} style={[look, place]}>
         {content}
       </View>
     );

@@ -34,6 +34,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
   const pages = tabs.filter((tab) => tab.page && !tab.ask);
   const open = pages.find((tab) => tab.name === chosen) ?? pages[0];
   const isIdle = (tab: Tab) => !!(wake ?? tab.ask);
+  const isTablist = !tabs.some(isIdle);
 
   const press = async ({ name, ask }: Tab) => {
     if (ask) ask();
@@ -49,7 +50,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
   const line = typeof note === 'function' ? note(open?.name) : note;
   const tiles = hasTiles && (
     <View
-      role={tabs.some(isIdle) ? 'group' : 'tablist'}
+      role={isTablist ? 'tablist' : 'group'}
       aria-label="Settings"
       style={isWide ? { gap: space.s } : styles.main_controlpanel_selectrow}
     >
@@ -59,6 +60,7 @@ export function TilePanel({ tabs, hasTiles = true, idle, wake, head, note, actio
           tab={tab}
           isOpen={tab === open}
           isIdle={isIdle(tab)}
+          isInTablist={isTablist}
           onPress={() => void press(tab)}
         />
       ))}

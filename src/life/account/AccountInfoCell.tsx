@@ -18,7 +18,7 @@ interface Props extends Pick<Sharer, 'firstName' | 'lastName' | 'email'> {
   onPress?: () => void;
 }
 
-const initial = (name: string) => Array.from(name)[0] ?? '?';
+const initial = (name: string) => Array.from(name)[0] ?? '';
 
 /** A person: name, what they are, and their e-mail. */
 export function AccountInfoCell({ firstName, lastName, email, installerCode = '', rings, onPress, ...is }: Props) {
@@ -34,7 +34,7 @@ export function AccountInfoCell({ firstName, lastName, email, installerCode = ''
     <>
       <IconInitsCircle
         isSolid
-        inits={name ? initial(firstName) + initial(lastName) : initial(email).toUpperCase()}
+        inits={initial(firstName) + initial(lastName) || initial(email).toUpperCase() || '?'}
         style={{ ...styles.icon_large, width: 1.3 * constants.icon.large, height: 1.3 * constants.icon.large }}
       />
       <View style={styles.fill}>

@@ -16,6 +16,9 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { AddressField } from './AddressField';
 
+/** As the account tells of them. */
+const services = ['HomeKit', 'Google Home', 'Alexa', 'IFTTT', 'SmartThings'];
+
 /** Name and address of who is signed in, and the end of the account. */
 export function AccountProfile() {
   const account = useDefaultUser(showSheet);
@@ -78,6 +81,9 @@ export function AccountProfile() {
           </FormSection>
           <FormSection title="Location">
             <AddressField place={user} typed={typed} />
+          </FormSection>
+          <FormSection title="Linked Services">
+            <LineFrame title={services.filter((_, place) => user.links[place]).join(', ') || 'None yet'} isDetail />
           </FormSection>
           <FormSection title="Password">
             <LineFrame title="Reset Password" onPress={() => void reset(user.email)}>

@@ -29,5 +29,7 @@ export const manageSite = {
   setUpFirst: (uid: string, screen: string, zones: readonly (readonly string[])[], units: number) =>
     modify('InitPinZonesAndAllOffScene', '91', uid, screen, zones.flat().join(','), String(units)),
   unlinkHub: (uid: string) => ['manageSite', 'X', 'UnlinkHub', uid],
+  /** Makes locations for an account of the older interface. */
+  migrate: () => ['manageSite', 'X', 'MigrateV2AutoAdd'],
   makeDemo: (preset: readonly string[]) => ['manageSite', 'X', 'InstallerDemo', ...preset.slice(0, 6)],
 };

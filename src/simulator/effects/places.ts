@@ -152,6 +152,13 @@ function unlink(home: Home, uid = '') {
   home.emit('onSiteConfigured');
 }
 
+/** Hubs that stand nowhere get a location. */
+function migrate(home: Home) {
+  const placed = home.rows.list('site').flatMap((row) => site.read(row).systems);
+  const others = home.rows.list('access').flatMap(([uid = '']) => (placed.includes(uid) ? [] : uid));
+  if (others.length > 0 && !siteAt(home, FIRST_SITE)) saveSite(home, FIRST_SITE, 'Home', others.join(','));
+}
+
 function addRoom(home: Home, siteId = '', name = '', _one = '1', isPinned = '0') {
   const numbers = Array.from({ length: MOST_ROOMS }, (_, i) => i + 1);
   const free = numbers.find((number) => !roomAt(home, roomIdOf(siteId, number)));
@@ -211,6 +218,7 @@ export const placeServices: Readonly<Record<string, Service>> = {
   manageSite: operation({
     Modify: operation(siteChanges),
     UnlinkHub: unlink,
+    MigrateV2AutoAdd: migrate,
     InstallerDemo: makeDemo,
   }),
   manageRoom: operation({ Add: addRoom, Modify: operation(roomChanges) }),

@@ -11,7 +11,11 @@ beforeAll(() => resizeWindow(phone));
 afterAll(() => resizeWindow());
 afterEach(() => vi.restoreAllMocks());
 
-const labels = (role: string) => screen.queryAllByRole(role).map((element) => element.getAttribute('aria-label'));
+const labels = (role: string, isShut = false) =>
+  screen
+    .queryAllByRole(role)
+    .filter((element) => (element.getAttribute('aria-disabled') === 'true') === isShut)
+    .map((element) => element.getAttribute('aria-label'));
 
 const ducted = (values: Parameters<typeof part.acSystem>[1]) =>
   only(part.acSystem(newHub(), { name: 'Air', ...values }));
@@ -48,7 +52,7 @@ test.each([
 ] as const)('%s', async (_, row, tabs, readings) => {
   await openPanel(row);
   expect(labels('tab')).toEqual(tabs);
-  expect(labels('img')).toEqual(readings);
+  expect(labels('tab', true)).toEqual(readings);
 });
 
 test.each([
