@@ -3,14 +3,26 @@ import type { Row } from '../../../src/protocol';
 import * as families from '../../../src/protocol';
 import { parseRule } from '../../../src/protocol/texts/rule';
 import { ring } from '../../../src/simulator/effects/calls';
+import { cameraSigns } from '../../../src/simulator/effects/cameraSigns';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
 import { holds } from '../../../src/simulator/effects/recipeTriggers';
 import { pressButton } from '../../../src/simulator/effects/wallSwitch';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
-const { acSystem, device, hotWater, irrigationSystem, program, splitUnit, station, vendorDoor, wallSwitch, zone } =
-  families;
+const {
+  acSystem,
+  camera,
+  device,
+  hotWater,
+  irrigationSystem,
+  program,
+  splitUnit,
+  station,
+  vendorDoor,
+  wallSwitch,
+  zone,
+} = families;
 const { manageRecipe, manageRoom, manageScene, manageSite } = families;
 
 const HOME = 'a1b2c3d4e';
@@ -76,6 +88,19 @@ describe('climate', () => {
     expect(zones()).toHaveLength(10);
     await send(acSystem.command('setNoOfZones', rowOf(acSystem), 3));
     expect(zones()).toHaveLength(3);
+  });
+
+  test.each([
+    ['system_0_alarmAll', 'siren'],
+    ['cameras_3_alarm', 'siren'],
+    ['cameras_3_dingdong', 'chime'],
+    ['cameras_3_camLED', 'light'],
+  ])('a recipe’s %s is heard or seen at the camera', async (what, sign) => {
+    const { camKey } = camera.read(rowOf(camera, '3'));
+    await send(['exeAxNotif', 'X', `${HOME}_security_${what}|||%0||1`]);
+    expect(cameraSigns.getState()[camKey]).toEqual([sign]);
+    await home.clock.advance(MINUTE);
+    expect(cameraSigns.getState()[camKey]).toEqual(sign === 'light' ? [sign] : []);
   });
 
   test.each([

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 
-import { simulatedLibrary } from '../../../src/simulator';
+import { acSystem, settingsAc } from '../../../src/protocol';
+import { simulatedLibrary, simulatedModules } from '../../../src/simulator';
 
 const HUB = 'a1b2c3d4e';
 const BEACH_HOUSE = 'd94b6e2a7';
@@ -40,6 +41,36 @@ test.each([
   simulatedHome.behave(HUB, behaviour);
   expect(await outcomeOf(simulatedLibrary.sendCommand(power(true)))).toBe(outcome);
   expect(isOn()).toBe(shown);
+});
+
+describe('a hub of the second generation', () => {
+  const FLAT = 'b7c9d0e1f';
+  const read = (query: readonly string[]) => outcomeOf(simulatedLibrary.loadDevices(query), 100) as Promise<string[][]>;
+  const isLit = async () => (await read(['GetCompKV', FLAT, '4', '0']))[0]?.[8];
+
+  test('tells its rows one to three seconds after it was asked, and a list may be empty once meanwhile', async () => {
+    simulatedHome.patch(FLAT, '4', '0', { On: '1' });
+    await outcomeOf(simulatedLibrary.refreshDevices(['DevicesSummaries', FLAT, '0']), 500);
+    expect(await isLit()).toBe('0');
+    const lists = [await read(['DevicesSummaries', FLAT, '0']), await read(['DevicesSummaries', FLAT, '0'])];
+    expect(lists.map((list) => list.length)).toEqual([0, 1]);
+    await simulatedHome.advance(3000);
+    expect(await isLit()).toBe('1');
+  });
+
+  test('fails when it is out of reach, and so do its cameras', async () => {
+    simulatedHome.behave(FLAT, { reach: 'none' });
+    expect(await outcomeOf(simulatedLibrary.sendCommand(['infoPing', FLAT, '3', '0', '5']))).toBe('rejected');
+    expect(await outcomeOf(simulatedModules.securityCameras.pair(FLAT, '0'))).toBe('rejected');
+  });
+
+  test('leaves to its settings what stands there, and has a header for each of its systems', async () => {
+    const [system = []] = await read(['AirconSys', FLAT, '0']);
+    const settings = (await read(['Settings'])).find(([uid, group]) => uid === FLAT && group === acSystem.group) ?? [];
+    expect([system[4], system[acSystem.at.DamperTiming], settings[settingsAc.at.damperTiming]]).toEqual(['', '', '90']);
+    const headers = await read(['HeaderSystems', '91']);
+    expect(headers.filter(([uid]) => uid === FLAT).map(([, group]) => group)).toEqual(['0', '3']);
+  });
 });
 
 test('one hub may refuse what the app does for all of them', async () => {
