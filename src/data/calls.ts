@@ -13,6 +13,7 @@ import {
   settingsSystem,
   tellsComponents,
 } from '../protocol';
+import { isAcSystem, withSettings } from '../protocol/acSettings';
 import { isPassword } from '../protocol/texts/settingsHead';
 import { assemble } from './assembled';
 import { createLater, sleep } from './timers';
@@ -25,6 +26,9 @@ async function unlessItFails<T>(call: Call, answer: Promise<T>): Promise<T | und
     return undefined;
   }
 }
+
+/** Some hubs tell their rows a moment after they have replied, in milliseconds. */
+const MOMENT = 400;
 
 const settings: Query = ['Settings'];
 
@@ -42,8 +46,17 @@ async function ask(query: Query): Promise<readonly Row[] | undefined> {
 
 /** Questions whose last answer had rows. */
 const known = new Set<string>();
+/** The settings of all hubs, as last told. */
+let settingsTold: readonly Row[] = [];
+/** Whoever asks for them within a moment shares the answer. */
+let settingsAsked = { at: Number.NEGATIVE_INFINITY, answer: Promise.resolve() };
+
 /** Somebody else is about to sign in. */
-export const forgetAnswers = (): void => known.clear();
+export function forgetAnswers(): void {
+  known.clear();
+  settingsTold = [];
+  settingsAsked = { at: Number.NEGATIVE_INFINITY, answer: Promise.resolve() };
+}
 
 /** While it is read anew a list may answer with nothing: that counts when a second answer says the same. */
 async function askSurely(query: Query): Promise<readonly Row[] | undefined> {
@@ -58,9 +71,22 @@ async function askSurely(query: Query): Promise<readonly Row[] | undefined> {
   return rows;
 }
 
+async function settingsNow(): Promise<readonly Row[]> {
+  if (performance.now() - settingsAsked.at > MOMENT) {
+    const answer = ask(settings).then((rows = settingsTold) => {
+      settingsTold = rows.map(withoutPasswords);
+    });
+    settingsAsked = { at: performance.now(), answer };
+  }
+  await Promise.race([settingsAsked.answer, sleep(MOMENT)]);
+  return settingsTold;
+}
+
 async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await askSurely(query);
-  return tellsComponents(query) ? rows?.map((row) => familyOf(row)?.whole(row) ?? row) : rows;
+  if (!rows || !tellsComponents(query)) return rows;
+  const told = rows.some(isAcSystem) ? await settingsNow() : [];
+  return rows.map((row) => (isAcSystem(row) ? withSettings(row, told) : (familyOf(row)?.whole(row) ?? row)));
 }
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
@@ -83,9 +109,6 @@ export async function send(command: Call): Promise<string> {
 
 /** Sends a command. Resolves to whether it was taken. */
 export const succeeds = async (command: Call): Promise<boolean> => (await send(command)) !== 'ERR';
-
-/** Some hubs tell their rows a moment after they have replied, in milliseconds. */
-const MOMENT = 400;
 
 /** Has hubs or the cloud read anew. Once it resolves, reads show what they have told; of quick ones already `onReply`. */
 export async function askHubs(request: Refresh, onReply?: () => unknown): Promise<void> {

@@ -73,23 +73,20 @@ const empty = () => '';
 const inHundredths = (text: string) => (text === '' ? '' : String(Math.round(Number(text) * 100)));
 const free = (slots: string) => slots.replaceAll('15', '9');
 
-/** What only the settings of the air conditioner tell. */
-const ofSettings = [
-  ...[acSystem.at.showActTemps, acSystem.at.lockZoneNames, acSystem.at.hideActTemp, acSystem.at.hideInductTemp],
-  ...[acSystem.at.FanCapacity, acSystem.at.AutoDeadBand, acSystem.at.DamperTiming, acSystem.at.scrooge],
-  ...[acSystem.at.permOnOff, acSystem.at.permMode, acSystem.at.permFan, acSystem.at.permSetpoint],
-];
+/** The rest only the settings of its hub tell. */
+const ofAcSystem: Form = (row) => row.slice(0, acSystem.at.showActTemps);
 
 /** What rows of a group look like that one of the generations tells in a form of its own. */
 const forms: Readonly<Record<Generation, Readonly<Record<string, Form>>>> = {
   1: {
+    [acSystem.group]: ofAcSystem,
     [station.group]: longer,
     [localScene.group]: changed(free, localScene.at.members),
     [solarDiverter.group]: changed(free, solarDiverter.at.loads),
   },
   2: {
     [zone.group]: longer,
-    [acSystem.group]: changed(empty, ...ofSettings),
+    [acSystem.group]: ofAcSystem,
     '12': changed(
       inHundredths,
       ...[weather.at.Temp, weather.at.MinTemp, weather.at.MaxTemp, weather.at.F1MinTemp, weather.at.F1MaxTemp],

@@ -3,7 +3,7 @@ import { acSystem, deviceSystem } from '../../protocol';
 import { isRestarting, RESTARTING } from '../acUnitFault';
 import * as choices from '../choices';
 import { acUnitRefusal } from '../systemLock';
-import { keptSwitch, type Line } from './line';
+import { isDucted, type Line } from './line';
 
 const { at, read } = acSystem;
 
@@ -25,8 +25,8 @@ const master = (
 });
 
 export const controllers: readonly Line[] = [
-  keptSwitch('Unit Auto Off', 'setUnitAutoOff', 'unitAutoOff'),
-  keptSwitch('Wired Controller LED', 'setWiredLED', 'wiredLed'),
+  { kind: 'switch', set: 'setUnitAutoOff', title: 'Unit Auto Off', if: isDucted },
+  { kind: 'switch', set: 'setWiredLED', title: 'Wired Controller LED', if: isDucted },
   master('Master Controller', 'permOnOff', 'OnOff'),
   master('Master for Mode', 'permMode', 'Mode'),
   master('Master for Fan', 'permFan', 'Fan'),

@@ -1,9 +1,8 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
 import type { GivenLine } from '../../control/settings';
-import { type SettingsRow, useSettingsRow } from '../../control/useSettingsRow';
 import { type Control, life, useControl, useFreshRows } from '../../data';
 import { useFirmware } from '../../devices/firmware';
-import { acSystem, type Row, settingsAc, zone } from '../../protocol';
+import { acSystem, type Row, zone } from '../../protocol';
 import { memberQueries } from '../../protocol/memberQueries';
 import { isCooler, isVentilation, VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { type ExtraPageName, openExtra, openWizard } from '../../state/navigation';
@@ -18,7 +17,6 @@ interface Facts {
   firmware: string;
   /** Of a virtual VRF system. */
   firstUnit?: Control;
-  kept: SettingsRow;
   zones: readonly Row[];
   /** The two that an evaporative cooler has. */
   coolerZones: readonly Control[];
@@ -33,7 +31,6 @@ export function useFacts(row: Row): Facts {
     zones: useFreshRows(memberQueries.zones(row), { period: life.updtMilliSecs }).rows ?? [],
     firmware: useFirmware(row),
     firstUnit: useFirstUnit(row),
-    kept: useSettingsRow(row),
     coolerZones: [useCoolerZone(row, '11', cools(row)), useCoolerZone(row, '12', cools(row))],
   };
 }
@@ -57,27 +54,6 @@ export const zonePage = (title: string, extra: ExtraPageName, more: Pick<Line, '
   title,
   if: (row) => isNewController(row) && hasZones(row),
   open: ({ row }) => openExtra(row, extra),
-});
-
-/** A switch that the system's own row doesn't tell of. */
-export const keptSwitch = (
-  title: string,
-  command:
-    | 'setAirflowLock'
-    | 'setAirflowMinLock'
-    | 'setOpenDamperWhenOff'
-    | 'setReverseDamper'
-    | 'setUnitAutoOff'
-    | 'setWiredLED',
-  field: 'airflowLock' | 'airflowMinLock' | 'openWhenOff' | 'reverseDamper' | 'unitAutoOff' | 'wiredLed',
-): Line => ({
-  kind: 'switch',
-  title,
-  if: (row, { kept }) => isDucted(row) && !!kept.own,
-  value: (_row, { kept }) => settingsAc.read(kept.own)[field],
-  waits: (row, { kept }) => kept.waitsFor(acSystem.command(command, row, true)),
-  set: ({ row }, on, { kept }) =>
-    kept.order(acSystem.command(command, row, on), (own) => settingsAc.read(own)[field] === on),
 });
 
 export const setupWizard: Line = {

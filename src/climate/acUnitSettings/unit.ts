@@ -81,7 +81,8 @@ export const airConditioner: readonly Line[] = [
     value: (row) => read(row).UnitCapacity,
     set({ row, change }, kilowatts) {
       const [capacity, airflow] = capacityCommands(row, kilowatts);
-      return change(airflow, { after: [capacity], pause: STEPPER_PAUSE });
+      // The airflow follows it.
+      return change(airflow, { after: [capacity], field: at.UnitCapacity, value: kilowatts, pause: STEPPER_PAUSE });
     },
   },
   { kind: 'stepper', set: 'setFanCapacity', title: 'Fan Capacity', if: isDucted, unit: 'l/s', step: 10 },

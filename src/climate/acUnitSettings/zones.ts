@@ -2,7 +2,7 @@ import { members } from '../../control/settings';
 import { acSystem, type Row } from '../../protocol';
 import { VirtualVRFCpuTyp } from '../../protocol/words/acNames';
 import { notForOldControllers } from '../oldControllers';
-import { hasZones, isDucted, keptSwitch, type Line, needsReset, zonePage } from './line';
+import { hasZones, isDucted, type Line, needsReset, zonePage } from './line';
 
 const { read } = acSystem;
 
@@ -42,10 +42,10 @@ export const zones: readonly Line[] = [
   { kind: 'switch', set: 'setShowActTemps', title: 'Show Temperatures in Lists', if: hasZones },
   { kind: 'switch', set: 'hideActTemp', title: 'Hide Actual Temperature', if: hasZones },
   { kind: 'switch', set: 'hideInductTemp', title: 'Hide Induct Temperature', if: hasZones },
-  keptSwitch('Airflow Lock', 'setAirflowLock', 'airflowLock'),
-  keptSwitch('Minimum Airflow Lock', 'setAirflowMinLock', 'airflowMinLock'),
-  keptSwitch('Reverse Dampers', 'setReverseDamper', 'reverseDamper'),
-  keptSwitch('Open Dampers When Off', 'setOpenDamperWhenOff', 'openWhenOff'),
+  { kind: 'switch', set: 'setAirflowLock', title: 'Airflow Lock', if: isDucted },
+  { kind: 'switch', set: 'setAirflowMinLock', title: 'Minimum Airflow Lock', if: isDucted },
+  { kind: 'switch', set: 'setReverseDamper', title: 'Reverse Dampers', if: isDucted },
+  { kind: 'switch', set: 'setOpenDamperWhenOff', title: 'Open Dampers When Off', if: isDucted },
   {
     kind: 'stepper',
     set: 'setDamperTiming',

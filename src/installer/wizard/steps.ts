@@ -59,6 +59,7 @@ const sendings = {
     span: [27, 3],
     failure: 'Set Unit Capacity Failed',
     commands: capacityCommands,
+    isDone: (row, kilowatts) => acSystem.read(row).UnitCapacity === kilowatts,
   },
   coverArea: {
     label: 'Set Constant Cover Area',

@@ -33,7 +33,6 @@ export const acSystem = family({
   inRooms: true,
   groups: ['32'], // its economy device
   copies: ['RetAirTemp', 'SupplyTemp', 'AQTS', 'RHTS', 'Wendex'],
-  size: 75,
   only: ['0'],
   lasting: ['gasHeatType', 'Extra'],
   fields: {
@@ -55,12 +54,9 @@ export const acSystem = family({
     voc: [24, int()], // ppb
     eco2: [25, int()], // ppm; above 399 an air-quality sensor is fitted
     humidity: [26, int()],
-    showActTemps: [27, flag], // lists show temperatures in place of airflow
-    lockZoneNames: [28, flag],
     ecoLock: [29, flag], // holds the setpoint between EcoMin and EcoMax
     EcoMax: [30, setpoint],
     EcoMin: [31, setpoint],
-    hideActTemp: [32, flag],
     hideInductTemp: [33, flag],
     favKeepsModeFan: [34, text], // not empty: favourites of this hub store mode and fan
     brandSet: [36, int(0, 29)], // key of `acBrands`
@@ -71,11 +67,7 @@ export const acSystem = family({
     cnstCtrlAreaEn: [41, flag],
     CnstCtrlArea: [42, int()], // m²
     UnitCapacity: [43, int(3, 50)], // kW
-    FanCapacity: [44, int(50, 5000)], // l/s
-    AutoDeadBand: [45, hundredths(0.75, 5)],
-    DamperTiming: [46, int(0, 255)],
     useInductEnergy: [47, offeredFlag],
-    scrooge: [48, flag],
     filterWarnMonths: [49, int(0, 12)],
     staticPressure: [50, int(1, 4)],
     modelNo: [51, text],
@@ -87,15 +79,30 @@ export const acSystem = family({
     controllerId: [57, text],
     Extra: [58, acExtra],
     linkState: [59, text], // "0" fine, "1" local hiccup, "2" interrupted
-    permOnOff: [60, list('', flag)], // may the system's own controller switch, may the other one
-    permMode: [61, list('', flag)],
-    permFan: [62, list('', flag)],
-    permSetpoint: [63, list('', flag)],
     radioSource: [64, text], // "0" the hub's, "1" the controller's own
     CpuComm: [67, text], // "0": the hub has no contact with the controller
     hasVrf: [69, flag],
     oemCode: [71, text], // "8": sold as "Fennow"
     overheatProtect: [73, offeredFlag],
+
+    // Hubs tell these among their settings: `withSettings` puts them behind the system's own fields.
+    showActTemps: [75, flag], // lists show temperatures in place of airflow
+    lockZoneNames: [76, flag],
+    hideActTemp: [77, flag],
+    FanCapacity: [78, int(50, 5000)], // l/s
+    AutoDeadBand: [79, hundredths(0.75, 5)],
+    DamperTiming: [80, int(0, 255)],
+    scrooge: [81, flag],
+    permOnOff: [82, list('', flag)], // may the system's own controller switch, may the other one
+    permMode: [83, list('', flag)],
+    permFan: [84, list('', flag)],
+    permSetpoint: [85, list('', flag)],
+    airflowLock: [86, offeredFlag],
+    airflowMinLock: [87, offeredFlag],
+    openWhenOff: [88, offeredFlag],
+    reverseDamper: [89, offeredFlag],
+    unitAutoOff: [90, offeredFlag],
+    wiredLed: [91, offeredFlag],
   },
   commands: {
     csrf2pair: { args: [int(0, 14)] }, // zone index; 14 for the system's own sensor
@@ -112,8 +119,8 @@ export const acSystem = family({
     setACUnitSerialNo: { args: [text], sets: 'serialNo' },
     setAirconMasterZone: { args: [truth, int(0, 13)] },
     setAirconSetpoint: { args: [degrees(15, 30)], sets: 'setpoint', wakes: true },
-    setAirflowLock: { args: [flag] },
-    setAirflowMinLock: { args: [flag] },
+    setAirflowLock: { args: [flag], sets: 'airflowLock' },
+    setAirflowMinLock: { args: [flag], sets: 'airflowMinLock' },
     setAutoModeDeadBand: { args: [hundredths(0.75, 5)], sets: 'AutoDeadBand', wakes: true },
     setBrivisConfigMode: { args: [int(0, 2)], sets: 'Extra.ConfigMode' },
     setBrivisHpRunTimeInterval: { args: [int(1, 60)], sets: 'Extra.HpRunTimeInterval' },
@@ -149,10 +156,10 @@ export const acSystem = family({
     setMe4Fanspeed: { args: [flag], sets: 'Extra.Fan4Speeds' },
     setNoOfConstants: { args: [int(0, 14)], sets: 'NoOfConstants' },
     setNoOfZones: { args: [int(0, 14)], sets: 'NoOfZones' },
-    setOpenDamperWhenOff: { args: [flag] },
+    setOpenDamperWhenOff: { args: [flag], sets: 'openWhenOff' },
     setOverheatProtect: { args: [flag], sets: 'overheatProtect' },
     setRASType: { args: [coded({ RAS: '1', master: '2', zones: '3', rfsensor: '4' })], sets: 'controlSensor' },
-    setReverseDamper: { args: [flag] },
+    setReverseDamper: { args: [flag], sets: 'reverseDamper' },
     setScrooge: { args: [flag], sets: 'scrooge' },
     setShowActTemps: { args: [flag], sets: 'showActTemps' },
     setStaticPressure: { args: [int(1, 4)], sets: 'staticPressure' },
@@ -167,7 +174,7 @@ export const acSystem = family({
       sets: ['Extra.HeatSetpoint', 'Extra.CoolSetpoint'],
     },
     setTpzUnitOptions: { args: [int(0, 1), int(0, 3)], sets: ['Extra.FanType', 'Extra.ModeType'] },
-    setUnitAutoOff: { args: [flag] },
+    setUnitAutoOff: { args: [flag], sets: 'unitAutoOff' },
     setUniversalCtrlType: {
       args: [
         int(0, 13),
@@ -195,7 +202,7 @@ export const acSystem = family({
     setVentiFanStageDelay: { args: [int(3, 240)], sets: 'Extra.FanStageDelay' },
     setVentiRhSetpoint: { args: [int(5, 95)], sets: 'Extra.RhSetpoint' },
     setVentiVocsSetpoint: { args: [int(50, 2500)], sets: 'Extra.VocsSetpoint' },
-    setWiredLED: { args: [flag] },
+    setWiredLED: { args: [flag], sets: 'wiredLed' },
     setYlmrAutoMaxFanTime: { args: [int(0, 60)], sets: 'Extra.AutoFanMaxTime', to: cooler },
     setYlmrCalibRh: { args: [int(-20, 20)], sets: 'Extra.RhCalibration', to: cooler },
     setYlmrCalibTemp: { args: [tenths(-5, 5)], sets: 'Extra.CalibTemp', to: cooler },

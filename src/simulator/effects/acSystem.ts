@@ -108,12 +108,6 @@ export const acSystemEffects = {
     else if (Number(delay) < 5 || Number(delay) > 15) home.rows.patch(row, { 'Extra.StageDelay': String(StageDelay) });
   },
 
-  setAirflowLock: setting('airflowLock'),
-  setAirflowMinLock: setting('airflowMinLock'),
-  setOpenDamperWhenOff: setting('openWhenOff'),
-  setReverseDamper: setting('reverseDamper'),
-  setUnitAutoOff: setting('unitAutoOff'),
-  setWiredLED: setting('wiredLed'),
   setConfigPassword: setPassword,
 } satisfies Record<string, Effect>;
 

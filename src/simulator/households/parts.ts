@@ -119,6 +119,12 @@ const anyAcSystem = kind(families.acSystem, '2', {
   radioSource: '0',
   CpuComm: '1',
   overheatProtect: false,
+  airflowLock: false,
+  airflowMinLock: false,
+  openWhenOff: false,
+  reverseDamper: false,
+  unitAutoOff: false,
+  wiredLed: false,
 });
 
 /** The fields that depend on its make hold what is usual for that. */
