@@ -47,6 +47,9 @@ export function isOnlyFan(row: Row): boolean {
   return isVentilation(unit) || (unit.unitBrand === 'Gas Heat' && unit.gasHeatType === REMOTE_SWITCH);
 }
 
+/** What it is to reach: ventilation has nothing, whatever its row says. */
+export const wantedOf = (row: Row): number | undefined => (isOnlyFan(row) ? undefined : acSystem.read(row).setpoint);
+
 /** What the controller drives; more exact than "AC Unit Control" where the model tells. */
 function unitTitle(row: Row): string {
   const unit = acSystem.read(row);

@@ -8,7 +8,7 @@ const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
 
 export const toggleSplitUnit = ({ row, change }: Changeable) => change(genToggleSplitUnitPower(row));
 
-/** Undefined while the unit doesn't answer; below zero it has no reading. */
+/** Undefined without a valid reading. Below zero there is none either. */
 export function splitTemperature(row: Row): number | undefined {
   const { Temp = 0, tempValid } = splitUnit.read(row);
   return tempValid && Temp > 0 ? Temp : undefined;
@@ -43,7 +43,6 @@ export const splitUnitKind = kind({
   word: 'AC',
   isOn: isSplitUnitOn,
   toggle: toggleSplitUnit,
-  answers: (row) => row[splitUnit.at.tempValid] !== '0',
   sendsInOldScenes: true,
   settings: () => splitUnitSettings,
 });

@@ -32,7 +32,6 @@ export function vrfSetpointRange(row: Row) {
 export const vrfUnitKind = kind({
   types: ['VRFFCU'],
   category: 'Airconditioning',
-  isListed: ([, , idx]) => Number(idx) !== 0, // the AC system's own line stands for the first unit
   ...lockedWithUnit,
   title: 'AC Unit Control',
   word: 'FCU',

@@ -14,9 +14,8 @@ type Changing = Pick<Panel, 'row' | 'change' | 'tell'>;
 const NO_MASTER = '15';
 
 /** Makes this zone the one that the system follows; the master zone itself gives that up. */
-export function toggleMasterZone({ row, change, tell }: Changing) {
-  const { idx, proto, masterZone } = zone.read(row);
-  if (proto === '1') return tell('info|Your AC controller does not support a master zone.');
+export function toggleMasterZone({ row, change }: Pick<Changing, 'row' | 'change'>) {
+  const { idx, masterZone } = zone.read(row);
   const isMaster = String(masterZone) === idx;
   change(acSystem.command('setAirconMasterZone', row, !isMaster, Number(idx)), {
     field: zone.at.masterZone,

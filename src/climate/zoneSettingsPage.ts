@@ -31,10 +31,11 @@ export const masterZone = {
   kind: 'switch',
   title: 'Master Zone',
   if: (row: Row) => hasClimate(row) || isMaster(row),
-  refuses: (row: Row) =>
-    isMaster(row)
-      ? 'info|To change the master zone, switch it on in another zone.'
-      : !canKeepTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.',
+  refuses(row: Row) {
+    if (!isNewController(row)) return 'info|Your AC controller does not support a master zone.';
+    if (isMaster(row)) return 'info|To change the master zone, switch it on in another zone.';
+    return !canKeepTemperature(row) && 'info|Only a zone whose sensor answers can be the master zone.';
+  },
   value: isMaster,
   set: toggleMasterZone,
 } as const satisfies Line;

@@ -6,6 +6,7 @@ import {
   asksForOne,
   type Call,
   familyOf,
+  isFirstUnit,
   type Query,
   type Refresh,
   type Row,
@@ -86,7 +87,8 @@ async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await askSurely(query);
   if (!rows || !tellsComponents(query)) return rows;
   const told = rows.some(isAcSystem) ? await settingsNow() : [];
-  return rows.map((row) => (isAcSystem(row) ? withSettings(row, told) : (familyOf(row)?.whole(row) ?? row)));
+  const whole = rows.map((row) => (isAcSystem(row) ? withSettings(row, told) : (familyOf(row)?.whole(row) ?? row)));
+  return query[0] === 'CategoryDevices' ? whole.filter((row) => !isFirstUnit(row)) : whole;
 }
 
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */

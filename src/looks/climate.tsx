@@ -1,5 +1,5 @@
 /** AC systems, their zones and units, and what measures the air. */
-import { acUnitKind, isOnlyFan } from '../climate/acUnit';
+import { acUnitKind, wantedOf } from '../climate/acUnit';
 import { useVirtualVrfName } from '../climate/firstUnit';
 import {
   airQualityKind,
@@ -46,7 +46,7 @@ import { getACUnitModeNameWithUnitBrand } from '../protocol/words/acNames';
 import { useLife } from '../theme/LifeTheme';
 import { tempToDisp1F } from '../values/temperature';
 import { drawn } from './drawn';
-import { darkModeColorMap, modeColorMap } from './modeColors';
+import { inkOfMode, modeColorMap } from './modeColors';
 import { degrees, measured, percent, saysMeasured, setpointDigits } from './readings';
 import { SensorSigns } from './SensorSigns';
 
@@ -60,10 +60,10 @@ interface DigitsProps extends Wanted {
   isOn: boolean;
 }
 
-/** What a unit is to reach, in the colour of its mode while it runs. */
+/** What a unit is to reach, in the colour of its mode while it runs; for who needs more contrast in that of texts. */
 function SetpointDigits({ style, setpoint, mode = '', isOn }: DigitsProps) {
-  const { isDark, secondaryTextColor } = useLife().constants;
-  const modeColor = (isDark ? modeColorMap : darkModeColorMap)[mode];
+  const { isDark, isClear, primaryTextColor, secondaryTextColor } = useLife().constants;
+  const modeColor = isClear ? primaryTextColor : (isDark ? modeColorMap : inkOfMode)[mode];
   const color = (isOn && modeColor) || secondaryTextColor;
   return <DigitNumbers style={[style, { color, alignSelf: 'flex-start' }]} numstr={setpointDigits(setpoint)} />;
 }
@@ -82,14 +82,11 @@ const air = (temperature: (row: Row) => number | undefined) => ({
   says: (row: Row) => saysMeasured(temperature(row)),
 });
 
-/** Ventilation has none, whatever its row says. */
-const systemSetpoint = (row: Row) => (isOnlyFan(row) ? undefined : acSystem.read(row).setpoint);
-
 const SystemTile = deviceBtn({
   ...acUnitKind,
   ...unitTile(acUnitKind, (row) => {
     const { mode = '', unitBrand } = acSystem.read(row);
-    return { setpoint: systemSetpoint(row), mode: getACUnitModeNameWithUnitBrand(mode, unitBrand) };
+    return { setpoint: wantedOf(row), mode: getACUnitModeNameWithUnitBrand(mode, unitBrand) };
   }),
   wordInRoomOnly: true,
 });
@@ -104,7 +101,7 @@ export const acUnit = drawn(acUnitKind, {
       const { returnAirTemp, hideActTemp } = acSystem.read(row);
       return hideActTemp ? undefined : returnAirTemp;
     }),
-    reading: (row) => degrees(systemSetpoint(row), ''),
+    reading: (row) => degrees(wantedOf(row), ''),
     setpoint: lineSteps.system,
     keepsIcon: true,
   },

@@ -9,6 +9,17 @@ export const modeColorMap: Readonly<Record<string, string | undefined>> = {
   Auto: 'azure',
 };
 
+/** Of numbers on the light tiles of the home, which are pale blue themselves. */
+export const inkOfMode: typeof modeColorMap = {
+  Cool: '#0279b8',
+  Heat: '#c9540a',
+  'Gas Heat': '#c9540a',
+  'Elec Heat': '#c9540a',
+  Vent: '#5b7f95',
+  Dry: '#8f7300',
+  Auto: '#3b8686',
+};
+
 export const darkModeColorMap: Readonly<Record<string, string | undefined>> = {
   Cool: 'deepskyblue',
   Heat: 'darkorange',

@@ -1,6 +1,9 @@
-import { splitUnit, wallSwitch } from './families';
+import { splitUnit, vrfUnit, wallSwitch } from './families';
 import type { Row } from './family';
 import { familyOf } from './familyOf';
+
+/** The first fan-coil unit is what the AC system's own row stands for. */
+export const isFirstUnit = ([, group, idx]: Row): boolean => group === vrfUnit.group && idx === '0';
 
 /** Hubs may keep the row of a free place: it has no type, or says that nothing is there. */
 export function isFree(row: Row): boolean {

@@ -12,7 +12,7 @@ export {
   type ValuesOf,
 } from './family';
 export { byGroup, familyOf, type TypeCode } from './familyOf';
-export { isFree } from './freePlace';
+export { isFirstUnit, isFree } from './freePlace';
 export * from './places';
 export {
   asksForOne,

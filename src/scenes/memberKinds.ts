@@ -102,7 +102,8 @@ function unit(
       return (
         said(
           modeName && getACUnitModeNameWithUnitBrand(modeName, unitBrand),
-          settings.setpoint !== undefined && degrees(settings.setpoint),
+          // Ventilation has no temperature.
+          modeName !== 'Vent' && settings.setpoint !== undefined && degrees(settings.setpoint),
           fanName && `${fanName.toLowerCase()} fan`,
           !!settings.swing && `${splitUnitSwingTextMap[settings.swing]?.toLowerCase()} swing`,
           !!settings.sleep && `off after ${(acunitSleepTimerMap as Names)[settings.sleep]}`,

@@ -59,6 +59,8 @@ export function lifeConstants(
   return {
     ...colorsOf(look, isDark, isClear),
     isDark: isDark || look === 'older',
+    /** People need more contrast. */
+    isClear,
     /** HOME, ROOM, CATEGORY and MENU at the edge. */
     hasNaviBar: naviBar > 0,
     isLandscape,

@@ -48,17 +48,20 @@ const limitSwitch = (name: keyof typeof limits): Line => {
 };
 const isLimited = (row: Row) => !ventilates(row) && (read(row).ecoLock || read(row).scrooge);
 
+/** A virtual VRF system goes by it. */
+export const firstUnitName = {
+  kind: 'name',
+  title: 'Fan coil unit',
+  if: isVrf,
+  value: (_row, { firstUnit }) => vrfUnit.read(firstUnit?.row).name,
+  waits: (_row, { firstUnit }) => !!firstUnit?.loading,
+  set: (_panel, name, { firstUnit }) => firstUnit?.change(vrfUnit.command('renameVrfUnit', firstUnit.row, name)),
+} as const satisfies Line;
+
 export const general: readonly Line[] = [
   // Whoever stands before a wall controller can tell there that he is an installer.
   { ...setupWizard, if: (row) => isNewController(row) && IsWallController },
-  {
-    kind: 'name',
-    title: 'Fan coil unit',
-    if: isVrf,
-    value: (_row, { firstUnit }) => vrfUnit.read(firstUnit?.row).name,
-    waits: (_row, { firstUnit }) => !!firstUnit?.loading,
-    set: (_panel, name, { firstUnit }) => firstUnit?.change(vrfUnit.command('renameVrfUnit', firstUnit.row, name)),
-  },
+  firstUnitName,
   {
     kind: 'fact',
     title: 'AC Unit Status',

@@ -161,7 +161,10 @@ export const washing: readonly Line[] = [
     isDetail: true,
     if: (row) => !!extra(row).DrCycEn,
     among: drainCycles,
-    text: (all) => (all < 60 ? `${all} Mins` : `${Number((all / 60).toFixed(2))} ${all > 60 ? 'Hours' : 'Hour'}`),
+    text: (all) =>
+      all < 60
+        ? `${all} ${all > 1 ? 'mins' : 'min'}`
+        : `${Number((all / 60).toFixed(2))} ${all > 60 ? 'Hours' : 'Hour'}`,
   },
   { kind: 'switch', set: 'setYlmrPostwashEn', title: 'Postwash' },
   {

@@ -2,7 +2,7 @@ import { STEPPER_PAUSE, where } from '../../control/settings';
 import { acSystem, type Row } from '../../protocol';
 import { configurationOf, displayUnitBrandWithOEM } from '../brandRules';
 import * as choices from '../choices';
-import { notForOldControllers } from '../oldControllers';
+import { isNewController, notForOldControllers } from '../oldControllers';
 import { capacityCommands } from '../unitCapacity';
 import { wendexSwitch } from '../wendexSettings';
 import { cools, hasBrand, isDucted, isUniversal, type Line, ventilates } from './line';
@@ -11,6 +11,21 @@ import { brivis, cooling, stages, temperzone, ventilation } from './makes';
 const { at, read } = acSystem;
 
 const isSilent = (row: Row) => read(row).CpuComm === '0';
+
+/** Controllers of the first generation have none of it. */
+const ofMakes: readonly Line[] = [
+  ...where(ventilates, ventilation),
+  ...where((row) => isUniversal(row) && !ventilates(row), stages),
+  ...where(hasBrand('Brivis'), brivis),
+  {
+    kind: 'switch',
+    title: '4-Speed Fan',
+    if: hasBrand('Mitsubishi Electric'),
+    value: (row) => configurationOf(read(row)) === 1,
+    set: ({ row, change }, on) => change(acSystem.command('setMe4Fanspeed', row, on)),
+  },
+  ...where(hasBrand('Temperzone'), temperzone),
+];
 
 export const airConditioner: readonly Line[] = [
   {
@@ -34,17 +49,7 @@ export const airConditioner: readonly Line[] = [
     refuses: notForOldControllers,
     choice: choices.universalController,
   },
-  ...where(ventilates, ventilation),
-  ...where((row) => isUniversal(row) && !ventilates(row), stages),
-  ...where(hasBrand('Brivis'), brivis),
-  {
-    kind: 'switch',
-    title: '4-Speed Fan',
-    if: hasBrand('Mitsubishi Electric'),
-    value: (row) => configurationOf(read(row)) === 1,
-    set: ({ row, change }, on) => change(acSystem.command('setMe4Fanspeed', row, on)),
-  },
-  ...where(hasBrand('Temperzone'), temperzone),
+  ...where(isNewController, ofMakes),
   ...where(cools, cooling),
   { kind: 'picker', set: 'setRASType', title: 'Control Sensor', if: isDucted, choice: choices.controlSensor },
   {

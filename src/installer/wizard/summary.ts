@@ -16,11 +16,11 @@ import {
   zonesOf,
 } from './plan';
 
-/** What the system itself has found, where the make is left to it. */
-export function brandName(brand: number | undefined, { row }: System): string {
+/** What the system itself has found, where the make has been left to it before. */
+export function brandName({ wanted }: Plan, { row, now }: System): string {
   const { unitBrand, oemCode } = acSystem.read(row);
-  const chosen = brand ? acBrands[brand]?.name : undefined;
-  return chosen ?? (unitBrand === 'Gas Heat' ? 'Universal Control' : displayUnitBrandWithOEM(unitBrand, oemCode));
+  const chosen = acBrands[wanted.brand ?? (now.brand || -1)];
+  return chosen?.name ?? (unitBrand === 'Gas Heat' ? 'Universal Control' : displayUnitBrandWithOEM(unitBrand, oemCode));
 }
 
 const onOff = (value: number) => (value === 1 ? 'Enabled' : 'Disabled');
@@ -57,6 +57,8 @@ interface Line {
 }
 interface Part {
   title?: string;
+  /** Over the values. */
+  about?: string;
   lines: readonly Line[];
 }
 const line = (title: string, value: string, key = title): Line => ({ key, title, value });
@@ -90,14 +92,19 @@ export function summaryOf(plan: Plan, system: System): readonly Part[] {
     {
       lines: [
         ...(vrf ? [] : [line('System Name', name)]),
-        line('Aircon Brand', brandName(plan.wanted.brand ?? system.now.brand, system)),
+        line('Aircon Brand', brandName(plan, system)),
         ...(zones.length > 0 ? ofClimate.map(value) : []),
         ...ofCode.filter(([, key]) => plan.wanted[key] !== undefined).map(value),
       ],
     },
-    { title: 'Zones', lines: zones.map((zone, index) => line(zone.name, zoneWords(zone), String(index))) },
+    {
+      title: 'Zones',
+      about: 'Type (Area)',
+      lines: zones.map((zone, index) => line(zone.name, zoneWords(zone), String(index))),
+    },
     {
       title: 'VRF FCUs',
+      about: 'Type',
       lines: vrf
         ? [
             line(name, wordsFor('sensor', plan, system), '0'),

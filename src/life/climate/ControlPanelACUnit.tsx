@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { acUnitFault } from '../../climate/acUnitFault';
 import { useFollowingSystem } from '../../climate/controlZone';
-import { loadPerformance, type Performance } from '../../climate/performance';
+import { goalOf, loadPerformance, type Performance } from '../../climate/performance';
 import { useSleepCountdown } from '../../climate/sleepCountdown';
 import { type ACUnit, useACUnit } from '../../climate/useACUnit';
 import { useOpenZone } from '../../climate/useOpenZone';
@@ -50,11 +50,11 @@ function PerformanceNote() {
   const { row, tell } = usePanel();
   const [isReading, setReading] = useState(false);
   const [performance, setPerformance] = useState<Performance>();
-  const { uid, setpoint = 0 } = acSystem.read(useFollowingSystem(row));
+  const system = useFollowingSystem(row);
   const open = async () => {
     if (isReading) return;
     setReading(true);
-    const found = await loadPerformance(uid, setpoint * 10);
+    const found = await loadPerformance(row[0] ?? '', goalOf(system));
     setReading(false);
     setPerformance(found);
     if (!found) tell('info|There is no record of how this system has run.');

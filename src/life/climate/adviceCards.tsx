@@ -65,7 +65,7 @@ function adviceText(advice: Advice): string {
       const setpoint = oneDecimal(advice.setpoint);
       const way = mode === 'Heat' ? 'down' : 'up';
       return to === 'OutMajority'
-        ? `${share}% of your neighbours are running their aircons at setpoint ${setpoint}°C or beyond. You can save ${saving}% of your current energy usage if match your setpoint ${way} to ${setpoint}°C.\n\nWould you liek to set to ${setpoint}°C ?`
+        ? `${share}% of your neighbours are running their aircons at setpoint ${setpoint}°C or beyond. You can save ${saving}% of your current energy usage if match your setpoint ${way} to ${setpoint}°C.\n\nWould you like to set to ${setpoint}°C ?`
         : `You can save ${saving}% of your current energy usage by only turning setpoint ${way} 1 degree(to ${setpoint}°C). That's ${share}% of your neighbours' choice.\n\nWould you like to set to ${setpoint}°C ?`;
     }
   }

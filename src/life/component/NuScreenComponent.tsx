@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
+import { firstUnitName } from '../../climate/acUnitSettings/general';
 import { useVirtualVrfName } from '../../climate/firstUnit';
 import { settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
@@ -50,7 +51,9 @@ function ComponentPage({ openedType }: { openedType: string }) {
     <ComponentFrame
       title={titleOf(reported)}
       subtitle={vrfName ?? subtitleOf(reported)}
-      titleField={isRead && settings && <RenameTitle page={settings} />}
+      titleField={
+        isRead && settings && <RenameTitle page={settings} line={vrfName === undefined ? undefined : firstUnitName} />
+      }
       status={isRead && Status && <Status row={reported} />}
       {...(settings && { righticon: 'settings', onRight: () => open(reported, true) })}
     >

@@ -4,13 +4,20 @@ import { useLife } from '../../theme/LifeTheme';
 import { validatorName15 } from '../../values/validators';
 import { TapToName } from '../../widgets/TapToName';
 
+const nameIn = (page: SettingsPage) => page.head.find((each) => each.kind === 'name');
+
+interface Props {
+  page: SettingsPage;
+  /** By default what names the component. */
+  line?: Name<unknown>;
+}
+
 /** Lies over the title of a component's page: a tap names the component anew, as its settings would. */
-export function RenameTitle({ page }: { page: SettingsPage }) {
-  const line = page.head.find((each) => each.kind === 'name');
+export function RenameTitle({ page, line = nameIn(page) }: Props) {
   return line && <Field line={line} page={page} />;
 }
 
-function Field({ line, page }: { line: Name<unknown>; page: SettingsPage }) {
+function Field({ line, page }: Required<Props>) {
   const { styles, constants } = useLife();
   const { value = '', set } = useSettingsLine(line, useSettingsPage(page));
   const save = (typed: string) => {

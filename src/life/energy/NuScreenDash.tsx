@@ -2,7 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { freeCooling, performanceOf } from '../../climate/performance';
+import { useFollowingSystem } from '../../climate/controlZone';
+import { freeCooling, goalOf, performanceOf } from '../../climate/performance';
 import { isBypass } from '../../climate/zone';
 import { AC_SYSTEM, loadSystemLog, useCloudLog, useControl, useRows, useSystemLog } from '../../data';
 import { backTo, type ShownDay, startOf } from '../../energy/periods';
@@ -39,16 +40,19 @@ const runText = (minutes: number) => (minutes < 60 ? `${minutes} minutes` : `${(
 
 /** Percent of yesterday's run in which the system had something to do, and in which its economy device could have done it. */
 function useYesterday(row: Row): { busy?: number; wendex?: number } {
-  const { uid, setpoint = 0, mode, wendex } = acSystem.read(row);
+  const { uid, wendex } = acSystem.read(row);
+  const goal = goalOf(useFollowingSystem(row));
   const hasWendex = wendex === 'WendexOn' || wendex === 'WendexOff';
   const readings = useSystemLog({ uid, type: 'readings', back: 1 });
-  const events = useSystemLog({ uid, type: 'events', back: 1 });
+  const yesterday = useSystemLog({ uid, type: 'events', back: 1 });
+  const today = useSystemLog({ uid, type: 'events' });
   const weather = useSystemLog(hasWendex ? { uid, type: 'weather', back: 1 } : undefined);
-  if (!readings || !events) return {};
-  const performance = performanceOf(readings, events, setpoint * 10);
+  if (!readings || !yesterday || !today) return {};
+  const days = [yesterday, today];
+  const performance = performanceOf(readings, days, goal);
   return {
     busy: performance && Math.round((100 * (performance.cooling + performance.heating)) / performance.span),
-    wendex: weather && freeCooling(events, weather, setpoint * 10, mode === 'Cool'),
+    wendex: weather && freeCooling(weather, days, goal),
   };
 }
 

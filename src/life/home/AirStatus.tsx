@@ -1,9 +1,9 @@
 /** The air-conditioning of the hub that the home's header shows: what it does, and its power button. */
 import { Text, View } from 'react-native';
 
-import { acUnitKind, isACUnitOn, toggleACUnit } from '../../climate/acUnit';
+import { acUnitKind, isACUnitOn, toggleACUnit, wantedOf } from '../../climate/acUnit';
 import { acUnitFault } from '../../climate/acUnitFault';
-import { useControlZone } from '../../climate/controlZone';
+import { useControlZone, useFollowingSystem } from '../../climate/controlZone';
 import { useContact } from '../../control/contact';
 import { unlessRefused } from '../../control/unlessRefused';
 import { useActionCheckReload, useControl } from '../../data';
@@ -77,7 +77,7 @@ function DuctedAir({ args }: { args: Row }) {
   const unit = acSystem.read(row);
   const { mode = '', unitBrand, fanSpeed, Extra } = unit;
   const followed = useControlZone(row);
-  const { setpoint } = followed ? zone.read(followed) : unit;
+  const setpoint = wantedOf(useFollowingSystem(row));
   const isEvaporative = isCooler(unit);
   const fan = isEvaporative ? `Fan ${Extra.FanSpeed ?? 0}%` : fanSpeed;
   const humidity = Extra.RhRead === undefined ? '' : `${Extra.RhRead}%`;

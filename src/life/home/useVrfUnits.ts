@@ -37,6 +37,9 @@ export function toggleAll(units: readonly Row[]): ActionList {
   };
 }
 
-/** What the units are about: the last one that cools or heats tells. */
-export const modeOfUnits = (units: readonly Row[]): string =>
-  units.findLast((row) => ['Cool', 'Heat'].includes(vrfUnit.read(row).mode ?? ''))?.[vrfUnit.at.mode] ?? 'Auto';
+/** What the units are about: the last one that cools or heats tells, of those that run where there are any. */
+export function modeOfUnits(units: readonly Row[]): string {
+  const running = unitsOn(units);
+  const modes = (running.length > 0 ? running : units).map((row) => vrfUnit.read(row).mode ?? '');
+  return modes.findLast((mode) => ['Cool', 'Heat'].includes(mode)) ?? 'Auto';
+}

@@ -1,5 +1,6 @@
 import { optional, usually } from '../arguments';
 import {
+  bounded,
   coded,
   degrees,
   flag,
@@ -41,7 +42,7 @@ export const acSystem = family({
     fanSpeed: [10, acFanSpeed],
     sleepTimer: [11, acSleepTimer],
     wendex: [12, oneOf('WendexOn', 'WendexOff', 'WendexDisabled')],
-    NoOfZones: [13, int(0, 14)],
+    NoOfZones: [13, bounded(int(0, 14))],
     returnAirTemp: [14, reading],
     setpoint: [15, setpoint],
     supplyAirTemp: [16, reading],
@@ -63,7 +64,7 @@ export const acSystem = family({
     cpuType: [37, text], // "2" evaporative cooler, "873" virtual VRF system
     gasHeatType: [38, int()], // see `configurationOf`
     airPurifier: [39, flag],
-    NoOfConstants: [40, int(0, 14)],
+    NoOfConstants: [40, bounded(int(0, 14))],
     cnstCtrlAreaEn: [41, flag],
     CnstCtrlArea: [42, int()], // m²
     UnitCapacity: [43, int(3, 50)], // kW

@@ -1,5 +1,5 @@
 import { optional } from '../arguments';
-import { flag, int, list, offeredFlag, onOff, secret, text } from '../codecs';
+import { bounded, flag, int, list, offeredFlag, onOff, secret, text } from '../codecs';
 import { family } from '../family';
 import { garageSummary, strikeSummary } from '../texts/doorSummary';
 import { hubClock, hubClockArguments } from '../texts/hubClock';
@@ -15,9 +15,9 @@ export const deviceSystem = family({
   only: ['0', '5'],
   fields: {
     garageSummary: [8, garageSummary],
-    LiLast: [9, int()], // highest device index
+    LiLast: [9, bounded(int(0, 255))], // highest device index
     pageNames: [10, list('|')], // the ten pages of the device layout
-    lastSwitch: [11, int()], // highest wall-switch index; 255: none
+    lastSwitch: [11, bounded(int(0, 255))], // highest wall-switch index; 255: none
     strikeSummary: [12, strikeSummary],
     RfCh: [15, int(1, 8)],
     CpuDetected: [16, offeredFlag], // undefined: an old hub that takes no favourite settings of single devices

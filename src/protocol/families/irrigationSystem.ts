@@ -1,5 +1,5 @@
 import { readPercent } from '../../values/parse';
-import { type Codec, flag, int, oneOf, onOff, secret, text } from '../codecs';
+import { bounded, type Codec, flag, int, oneOf, onOff, secret, text } from '../codecs';
 import { family } from '../family';
 import { rainWaits } from '../words/rainWaits';
 
@@ -26,7 +26,7 @@ export const irrigationSystem = family({
     Ratio: [10, signedPercent], // more or less water than usual, percent
     RainWait: [11, rainWait],
     CurrentProgram: [12, int(0, 9)], // 9: none
-    NoOfStations: [13, int(0, 24)],
+    NoOfStations: [13, bounded(int(0, 24))],
     SoakTime: [14, int(1, 240)], // minutes
     SoakPeriods: [15, int(0, 15)],
     fault: [16, text], // "0" none

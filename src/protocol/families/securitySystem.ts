@@ -1,4 +1,4 @@
-import { flag, int, text } from '../codecs';
+import { bounded, flag, int, text } from '../codecs';
 import { family } from '../family';
 import { garageSummary, strikeSummary } from '../texts/doorSummary';
 
@@ -11,7 +11,7 @@ export const securitySystem = family({
   fields: {
     Tag2: [7, text], // name
     ArmMode: [8, flag], // armed; else at home
-    CamNext: [9, int()], // camera indexes in use
+    CamNext: [9, bounded(int(0, 245))], // camera indexes in use
     eventsSeen: [10, int()], // up to this time, Unix seconds
     accessoryKey: [13, text], // goes along when a camera or accessory is stored
     garageSummary: [14, garageSummary],

@@ -1,4 +1,4 @@
-import { flag, int, onOff } from '../codecs';
+import { bounded, flag, int, onOff } from '../codecs';
 import { family } from '../family';
 
 /** The split units of a hub. */
@@ -8,7 +8,7 @@ export const splitSystem = family({
   refresh: { system: 'SplitSys' },
   only: ['0', '625'],
   fields: {
-    MaxZones: [8, int()], // split units
+    MaxZones: [8, bounded(int(0, 255))], // split units
     MaxFavs: [9, int()],
   },
   commands: {

@@ -116,14 +116,16 @@ test.each([
   for (const [i, word] of words.entries()) expect(verdicts[i]).toContain(word);
 });
 
+const log = (entry: object) => ({ start: midnight, datasets: { [AC_SYSTEM]: entry } });
+const goal = { mode: 'Cool', setpoint: 230, setBy: AC_SYSTEM };
+
 test.each([
   { 1: [3600], 0: [7200] },
   { On: [3600], Off: [7200] },
 ])('performance is read from what a day has recorded: %j', (SysOn) => {
-  const log = (entry: object) => ({ start: midnight, datasets: { [AC_SYSTEM]: entry } });
   // On from 1:00 to 2:00: from 25.0° down to the setpoint within half an hour.
   const Temp = [250, ...Array(12).fill(0), -10, -10, ...Array(10).fill(0), 65535];
-  expect(performanceOf(log({ Temp }), log({ SysOn }), 230)).toEqual({
+  expect(performanceOf(log({ Temp }), [log({ SysOn })], goal)).toEqual({
     ...good,
     temperature: 230,
     deviation: 0,
@@ -131,18 +133,32 @@ test.each([
     span: 60,
     cooling: 10,
   });
-  expect(performanceOf(log({ Temp }), log({}), 230)).toBeUndefined();
+  expect(performanceOf(log({ Temp }), [log({})], goal)).toBeUndefined();
 });
 
-test.each<[string, number, object, boolean, number | undefined]>([
-  ['it was cooler outside', 200, {}, true, 100],
-  ['it was warmer outside', 240, {}, true, 0],
-  ['it was heated', 200, {}, false, 0],
-  ['it was cooled for half of the time', 200, { Heat: [0], Cool: [5400] }, true, 50],
-])('outside air could have cooled an hour: %s', (_, first, SysMode, coolsNow, share) => {
-  const log = (datasets: object) => ({ start: midnight, datasets });
-  const events = log({ [AC_SYSTEM]: { SysOn: { 1: [3600], 0: [7200] }, SysMode } });
-  const weather = log({ Temp: [first, ...Array(40).fill('0')] });
-  expect(freeCooling(events, weather, 230, coolsNow)).toBe(share);
-  expect(freeCooling(events, log({}), 230, coolsNow)).toBeUndefined();
+const SysOn = { 1: [0], 0: [7200] };
+test.each([
+  ['in a room that is colder than asked for cooling has nothing to do', { setpoint: 280 }, {}, {}, [0, 0]],
+  ['what heats works there', { setpoint: 280, mode: 'Heat' }, {}, {}, [1, 120]],
+  ['ventilation follows no setpoint', { setpoint: undefined }, { Setpoint: { 200: [0] } }, {}, [0, 0]],
+  ['the setpoint of that time counts', { setpoint: 200 }, { Setpoint: { 250: [0] } }, {}, [1, 0]],
+  ['so does the mode', {}, { SysMode: { 3: [0], 1: [3600] } }, {}, [1, 60]],
+  ['what was changed since tells nothing of that day', { setpoint: 200 }, {}, { Setpoint: { 200: [60] } }, [0, 0]],
+])('%s', (_, changes, then, since, [runs, work]) => {
+  const readings = log({ Temp: [250, ...Array(30).fill(0)] });
+  const performance = performanceOf(readings, [log({ SysOn, ...then }), log(since)], { ...goal, ...changes });
+  expect([performance?.runs, (performance?.cooling ?? 0) + (performance?.heating ?? 0)]).toEqual([runs, work]);
+});
+
+test.each<[string, number, object, string, number]>([
+  ['it was cooler outside', 200, {}, 'Cool', 100],
+  ['it was warmer outside', 240, {}, 'Cool', 0],
+  ['it was heated', 200, {}, 'Heat', 0],
+  ['it was cooled for half of the time', 200, { Heat: [0], Cool: [5400] }, 'Cool', 50],
+])('outside air could have cooled an hour: %s', (_, first, SysMode, mode, share) => {
+  const weather = (datasets: object) => ({ start: midnight, datasets });
+  const days = [log({ SysOn: { 1: [3600], 0: [7200] }, SysMode })];
+  const outside = weather({ Temp: [first, ...Array(40).fill('0')] });
+  expect(freeCooling(outside, days, { ...goal, mode })).toBe(share);
+  expect(freeCooling(weather({}), days, { ...goal, mode })).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { recountConstantArea, setZoneKind, toggleMasterZone } from '../../../src/climate/zoneSettings';
-import { zoneSettings } from '../../../src/climate/zoneSettingsPage';
+import { masterZone, zoneSettings } from '../../../src/climate/zoneSettingsPage';
 import { acSystem, type Call, type ValuesOf, zone } from '../../../src/protocol';
 import { fakeHome } from '../data/fakeHome';
 
@@ -84,14 +84,17 @@ test.each([
 });
 
 test.each([
-  { proto: '2', masterZone: 15, command: ['setAirconMasterZone', uid, '0', '0', '2', 'true', '1'] },
-  { proto: '2', masterZone: 1, command: ['setAirconMasterZone', uid, '0', '0', '2', 'false', '1'] },
-  { proto: '1', masterZone: 15, command: undefined },
-])('master zone $masterZone, controller $proto: $command', ({ proto, masterZone, command }) => {
-  const { asked, panel } = panelOf(zone.write({ masterZone }, [uid, '1', '1', proto]));
+  [15, 'true'],
+  [1, 'false'],
+])('where zone %i is the master, zone 1 sends %s', (masterZone, sent) => {
+  const { asked, panel } = panelOf(zone.write({ masterZone }, [uid, '1', '1', '2']));
   toggleMasterZone(panel);
-  expect(asked.commands?.[0]).toEqual(command);
-  expect(asked.told === undefined).toBe(command !== undefined);
+  expect(asked.commands?.[0]).toEqual(['setAirconMasterZone', uid, '0', '0', '2', sent, '1']);
+});
+
+test('a controller of the first generation has no master zone, and its switch says so', () => {
+  const old = zone.write({ ZoneType: 'auto', masterZone: 15, temperature: 21 }, [uid, '1', '1', '1']);
+  expect(masterZone.refuses(old)).toContain('does not support');
 });
 
 test('the least air of a zone is never set above the most', () => {

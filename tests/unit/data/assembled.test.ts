@@ -7,6 +7,7 @@ import {
   acSystem,
   camera,
   device,
+  isFirstUnit,
   keyOf,
   powerChannel,
   program,
@@ -39,8 +40,6 @@ const families = [
   vrfUnit,
 ];
 const groups: readonly (string | undefined)[] = families.map(({ group }) => group);
-/** The AC system stands for the first fan-coil unit. */
-const isFirstUnit = ([, group, idx]: Row) => group === vrfUnit.group && idx === '0';
 const isPart = (row: Row) => groups.includes(row[1]) && row[7] !== freeNameOf(row) && !isFirstUnit(row);
 const keys = (rows: readonly Row[] = []) => rows.map(keyOf).sort();
 

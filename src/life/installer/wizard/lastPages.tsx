@@ -31,9 +31,16 @@ export function SummaryPage({ wizard, ready: { plan, system }, steps }: ReadyPro
       next={{ title: 'Confirm', run: wizard.goOn }}
     >
       <StepLines>
-        {summaryOf(plan, system).map(({ title = '', lines }) => (
+        {summaryOf(plan, system).map(({ title = '', about, lines }) => (
           <View key={title}>
-            {title !== '' && <ListHeading title={title} />}
+            {title !== '' && (
+              <View style={[styles.row, { justifyContent: 'space-between', alignItems: 'flex-end' }]}>
+                <ListHeading title={title} />
+                <Text style={[styles.note, { paddingHorizontal: constants.space.m, paddingBottom: constants.space.s }]}>
+                  {about}
+                </Text>
+              </View>
+            )}
             {lines.map(({ key, ...line }) => (
               <SummaryLine key={key} {...line} />
             ))}

@@ -59,7 +59,7 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   const { styles, constants } = useLife();
   const [isChoosing, setChoosing] = useState(false);
   const chosen = plan.wanted.brand ?? system.now.brand;
-  const name = brandName(chosen, system);
+  const name = brandName(plan, system);
   const intro = wizard.isBrandKnown
     ? 'This AC unit brand is set to:'
     : chosen

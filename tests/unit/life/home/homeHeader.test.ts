@@ -75,6 +75,10 @@ test('the power button turns off the units that run, or all on, from the last', 
   expect(turned(units(false, false))).toEqual(['1 On', '0 On']);
   expect(toggleAll(units(false, true)).Target).toEqual([units(false, true)[1], 8, '=', 'Off']);
   expect(toggleAll([])).toEqual({ Target: undefined, Actions: [] });
-  expect(modeOfUnits(part.vrfUnit(HUB, { mode: 'Heat' }, { mode: 'Cool' }, { mode: 'Dry' }))).toBe('Cool');
+  const inModes = (on: readonly boolean[]) =>
+    modeOfUnits(
+      part.vrfUnit(HUB, ...(['Heat', 'Cool', 'Dry'] as const).map((mode, place) => ({ mode, On: on[place] }))),
+    );
+  expect([inModes([true, true, true]), inModes([true, false, false]), inModes([])]).toEqual(['Cool', 'Heat', 'Cool']);
   expect(modeOfUnits(part.vrfUnit(HUB, { mode: 'Dry' }))).toBe('Auto');
 });
