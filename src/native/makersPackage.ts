@@ -50,6 +50,8 @@ export interface MakersViews {
   RNFaceCamera1: Surface;
   /** Shows what the scanner sees. */
   RNQRCapture: Surface;
+  /** A map, on which a place is picked: `onDurorSelected` tells it. */
+  RNMapView: PlaceMap;
   /** Shows the picture that `LibHalvio` keeps of a location, a room or an installer. */
   RNHeaderImage: StoredPicture;
 }
@@ -187,6 +189,11 @@ export interface DoorbellCalls {
   openPhoneAccounts(answer: 'yes' | 'no'): Promise<void>;
   /** People were asked, and don't want it. */
   denyPhoneAccounts(): Promise<void>;
+}
+
+interface PlaceMap extends Surface {
+  /** What to show: "-31.95224,115.86140", or "-300,-300" while nothing is chosen. */
+  latlon: string;
 }
 
 /** It fills its place. */

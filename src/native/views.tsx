@@ -53,6 +53,11 @@ function CodeInput({ style }: Surface) {
 /** Reads a code once `qrCapture.captureqrcode` has armed it. */
 export const QRCapture = nativeView('RNQRCapture', CodeInput, 'RNQRCaptureManager');
 
+const NoMap = () => null;
+
+/** Picks a place. Where there is no map, people type the address. */
+export const PlaceMap = nativeView('RNMapView', NoMap);
+
 function Choice({ name, onPress }: { name: string; onPress: () => void }) {
   return (
     <Pressable role="button" onPress={onPress} style={styles.choice}>

@@ -5,7 +5,7 @@ import { formatRule, isEvent, parseRule, type Rule } from '../protocol/texts/rul
 import { actionOptionOf, actionTexts, delayOf, valueIn, withValue } from '../rules/actions';
 import { type Category, placeOf } from '../rules/members';
 import { inWords, withinSentence } from '../rules/option';
-import { daysOf, reportsFault, triggerTexts } from '../rules/triggers';
+import { daysOf, reportsFault, triggerOptionOf, triggerTexts } from '../rules/triggers';
 import { readableDelayStr } from '../values/dates';
 import { readableRepeatInt } from '../values/days';
 
@@ -41,18 +41,20 @@ const isPost = ({ key }: Rule): boolean => placeOf(key)?.category === 'Farreach'
 const ONCE_A_WEEK = '%604800';
 
 /** A fault lasts: a message about it comes once a week, not again and again. */
-function withRepeat(rule: Rule, isFault: boolean): Rule {
+function withRepeat(rule: Rule, triggers: readonly Rule[]): Rule {
   const [delay = '', ...rest] = rule.fields;
-  if (!isPost(rule) || delay !== (isFault ? '%0' : ONCE_A_WEEK)) return rule;
-  return { ...rule, fields: [isFault ? ONCE_A_WEEK : '%0', ...rest] };
+  const isFault = triggers.some(reportsFault);
+  // Nobody knows of some triggers whether they tell of a fault: what is stored with them stays.
+  const isNone = !isFault && triggers.every(triggerOptionOf);
+  const fitting = isFault && delay === '%0' ? ONCE_A_WEEK : isNone && delay === ONCE_A_WEEK ? '%0' : delay;
+  return isPost(rule) ? { ...rule, fields: [fitting, ...rest] } : rule;
 }
 
 /** As the cloud keeps it. */
 export function writeRecipe({ head, triggers, actions }: Recipe): string[] {
-  const isFault = triggers.some(reportsFault);
   const counts = { triggerCount: triggers.length, actionCount: actions.length };
   const name = recipe.read(head).name === NEW_NAME ? '' : recipe.read(head).name;
-  const rules = [...triggers, ...actions.map((action) => withRepeat(action, isFault))].map(formatRule);
+  const rules = [...triggers, ...actions.map((action) => withRepeat(action, triggers))].map(formatRule);
   return [...recipe.write({ ...counts, name }, head).slice(0, FIRST), ...rules];
 }
 

@@ -35,6 +35,7 @@ import { ColorPicker } from '../../widgets/dials/ColorPicker';
 import { FanspeedBars } from '../../widgets/dials/FanspeedBars';
 import { SunSlider } from '../../widgets/dials/SunSlider';
 import { ThresholdDial } from '../../widgets/dials/ThresholdDial';
+import { useDialInCard } from '../../widgets/dials/useDialSize';
 import { TextBox } from '../../widgets/TextBox';
 import { TimePicker } from '../../widgets/TimePicker';
 import { WeekdayPicker } from '../../widgets/WeekdayPicker';
@@ -198,8 +199,10 @@ function Delay({ rule, onChange }: PickerProps) {
 function Colour({ rule, side, onChange }: PickerProps) {
   const [red = 255, green = 0, blue = 0] = (rule.fields[1] ?? '').split(/[|,]/).map(Number);
   const packed = rgbIntToSpectrumRGB(red, green, blue);
+  const { side: width } = useDialInCard();
   return (
     <ColorPicker
+      side={width}
       value={spectrumRGBToHSL(packed)}
       lightness={paleness(packed)}
       setValue={(angle, lightness) => {
@@ -278,7 +281,13 @@ export function RulePicker(props: PickerProps) {
         />
       );
     case 'place':
-      return <PlacePicker present={props.present} onChoose={(place) => onChange(setting.setValue(place))} />;
+      return (
+        <PlacePicker
+          place={setting.value}
+          present={props.present}
+          onChoose={(place) => onChange(setting.setValue(place))}
+        />
+      );
     case 'message':
       return <Message {...all} />;
     case 'colour':

@@ -1,5 +1,5 @@
 /** What recipes can react to: every option with what it starts from, how it is chosen, how it reads, and what counts. */
-import type { Rule } from '../../protocol/texts/rule';
+import { formatRule, type Rule } from '../../protocol/texts/rule';
 import { readableRepeatInt } from '../../values/days';
 import { placeOf } from '../members';
 import type { Told } from '../option';
@@ -100,5 +100,9 @@ export function triggerTexts(rule: Rule): Told {
   return [template + dayText(daysOf(rule)), shown];
 }
 
+/** Of faults that triggers tell of, also of such as nobody here could make. */
+const faultWords = /Error|Warnings|DmpFlt|SensorFault|Batt|CtrlErr/;
+
 /** Reports of a fault: a message about it is repeated once a week, not each minute. */
-export const reportsFault = (rule: Rule): boolean => triggerOptionOf(rule)?.isFault ?? false;
+export const reportsFault = (rule: Rule): boolean =>
+  triggerOptionOf(rule)?.isFault || faultWords.test(formatRule(rule));

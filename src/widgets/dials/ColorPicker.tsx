@@ -9,6 +9,8 @@ import { useDialSize } from './useDialSize';
 interface ColorPickerProps {
   /** An angle of the app's colour wheels. */
   value: number;
+  /** By default that of a control panel's dial. */
+  side?: number;
   /** By default the full colour. */
   lightness?: number;
   /** The lightness runs from 0.5, the full colour, to 1, white. */
@@ -23,8 +25,8 @@ const tint = (hue: number, lightness: number) => {
 };
 
 /** Picks the colour of a light: its hue on the outer ring, then how pale it is on the inner one. */
-export function ColorPicker({ value, lightness: given = FULL, setValue }: ColorPickerProps) {
-  const { disc, zoom } = useDialSize();
+export function ColorPicker({ value, side, lightness: given = FULL, setValue }: ColorPickerProps) {
+  const { disc, zoom } = useDialSize(side);
   const [hue, setHue] = useShownValue(value);
   const [lightness, setLightness] = useShownValue(given);
   const choose = (nextHue: number, nextLightness: number) => {
@@ -35,6 +37,7 @@ export function ColorPicker({ value, lightness: given = FULL, setValue }: ColorP
 
   return (
     <Dial
+      side={side}
       label="Colour"
       scale={{ min: 0, max: 360, low: 0, high: 360 }}
       keyStep={5}

@@ -7,7 +7,7 @@ import { ChoiceRow } from '../ChoiceRow';
 import { Dial } from './Dial';
 import { arc, isOnRing, type Ring } from './dialMath';
 import { Track } from './Track';
-import { useDialSize } from './useDialSize';
+import { useDialInCard, useDialSize } from './useDialSize';
 
 interface ThresholdProps {
   label: string;
@@ -54,8 +54,7 @@ function HalfTrack({ ring, width, colours }: { ring: Ring; width: number; colour
 export function ThresholdDial({ label, value, min, max, step, say, colours, isRing, ...rest }: ThresholdProps) {
   const { comparisons = [], operator = '', onChoose, onCompare } = rest;
   const { styles, constants } = useLife();
-  const inCard = styles.modal_sites.width - 2 * constants.space.m;
-  const side = Math.min(styles.main_controlpanel_wheel.width, inCard);
+  const { side, room } = useDialInCard();
   const { typeZoom } = useDialSize(side);
   const high = isRing ? WHOLE : HALF;
   const [first = 'white', middle = first, last = middle] = colours;
@@ -75,7 +74,7 @@ export function ThresholdDial({ label, value, min, max, step, say, colours, isRi
   return (
     <View style={{ alignItems: 'center', gap: constants.space.m }}>
       {comparisons.length > 0 && (
-        <View style={{ width: Math.min(inCard, 240 * constants.zoomfactor) }}>
+        <View style={{ width: Math.min(room, 240 * constants.zoomfactor) }}>
           <ChoiceRow
             label="How it counts"
             choices={comparisons.map(([name, sign]) => [sign, name])}

@@ -34,3 +34,10 @@ export function useDialSize(side?: number) {
     nearbyZoom: constants.zoomfactor * Math.max(1, grown),
   };
 }
+
+/** The side of a dial that stands in a dialog's card, with room on both sides. */
+export function useDialInCard(): { side: number; room: number } {
+  const { styles, constants } = useLife();
+  const room = styles.modal_sites.width - 2 * constants.space.m;
+  return { side: Math.min(styles.main_controlpanel_wheel.width, room), room };
+}

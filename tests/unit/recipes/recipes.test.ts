@@ -308,6 +308,16 @@ test('a message about a fault is repeated weekly, and at once again when the fau
   expect(writeRecipe({ ...readRecipe(sent), triggers: [light] }).slice(13)[0]).toBe(formatRule(post));
 });
 
+test.each([
+  ['split_units_1_ACError|||%s||!|| OK', '%0', '%604800'],
+  ['lumbrel_switches_1_Batt|||%s||<||2', '%604800', '%604800'],
+  ['lumbrel_lamps_1_Unheard|||%s||=||1', '%604800', '%604800'],
+  ['lumbrel_lamps_1_Unheard|||%s||=||1', '%0', '%0'],
+])('with a trigger %s that nobody here can make, a message at %s goes out at %s', (trigger, stored, sent) => {
+  const written = writeRecipe(recipe([rule(trigger)], [rule(`farreach_posts_key_notification|||${stored}||Look`)]));
+  expect(parseRule(written[13]).fields[0]).toBe(sent);
+});
+
 test('a message without words tells the recipe by its name, else what has started it; shared, it tells nothing', () => {
   const posts = ['notification|||%0||', 'email|||%0|||', 'email|||%0||kim@example.org|Key under the mat'];
   const bare = recipe(
