@@ -6,6 +6,8 @@ import { isCloud, keyOfUsable, type UsableRows } from './services';
 
 export interface Sample {
   name: string;
+  /** Some are praised: with a title and a picture on the maker's web site. */
+  praise?: { title: string; picture: string };
   triggers: readonly Rule[];
   actions: readonly Rule[];
   /** Every device that it needs is there. */
@@ -17,6 +19,21 @@ interface SampleGroup {
 }
 
 const AIR_QUALITY = '16';
+
+/** By the name of their picture, which is that of the sample without its blanks. */
+const titles: Readonly<Record<string, string>> = {
+  chillymorning: 'Morning Warm Up',
+  airsafeguard: 'Air Safeguard',
+  garageleftopenneveragain: 'Garage Left Open Never Again',
+  keepgrassgreen: 'Keep Grass Green',
+  snugupafterdark: 'Snug Up After Dark',
+};
+
+function praiseFor(name: string): Sample['praise'] {
+  const picture = name.toLowerCase().replace(/[^a-z]/g, '');
+  const title = titles[picture];
+  return title === undefined ? undefined : { title, picture: `/images/recipesamples/${picture}.jpeg` };
+}
 
 /** "Aircon_halvio_systemsettings_SysOn|||%2i||=||1" → the same for a component of this home; undefined when there is none. */
 function withDevice(template: string, rows: readonly Row[]): Rule | undefined {
@@ -52,7 +69,7 @@ export function readSamples(catalogue: unknown, { triggers, actions }: UsableRow
         actions: then.flatMap((template) => withDevice(template, actions) ?? []),
       };
       const fits = found.triggers.length === when.length && found.actions.length === then.length;
-      return fits ? { name, ...found, fits } : { name, triggers: [], actions: [], fits };
+      return { name, praise: praiseFor(name), ...(fits ? found : { triggers: [], actions: [] }), fits };
     });
     return { title, samples: read };
   });

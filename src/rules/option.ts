@@ -75,11 +75,13 @@ export const titleOf = ({ key, title = key }: Option): string => title;
  */
 export type Told = readonly [template: string, value?: string];
 
-/** Names and values may hold any sign, as a person's text does. */
+/** Names and values may hold any sign, as a person's text does. What has no name but its kind isn't "the Wendex of Wendex". */
 export const inWords = ([template, value = '']: Told, name = ''): string =>
-  template.replace(/\$|\[([^|\]]*)\|?([^\]]*)\]/g, (sign, unnamed: string, named: string) =>
-    sign === '$' ? value : name ? (named || '~').replace('~', () => name) : unnamed,
-  );
+  template.replace(/\$|\[([^|\]]*)\|?([^\]]*)\]/g, (sign, unnamed: string, named: string, place: number) => {
+    if (sign === '$') return value;
+    const isSaid = name === '' || (place > 0 && template.slice(0, place).trim() === name);
+    return isSaid ? unnamed : (named || '~').replace('~', () => name);
+  });
 
 /** "UV index" and "Wendex" keep their capitals. */
 const lowered = (text: string): string =>

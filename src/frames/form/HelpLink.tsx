@@ -8,8 +8,8 @@ import { Touch } from '../../widgets/Touch';
 
 interface Props {
   title: string;
-  /** A section of the maker's page on how AC systems work. */
-  topic: string;
+  /** A section of the maker's page on how AC systems work; without one, all questions that people ask. */
+  topic?: string;
 }
 
 /** Stands below a page, always in sight. */
@@ -20,7 +20,7 @@ export function HelpLink({ title, topic }: Props) {
     <Touch
       role="link"
       label={title}
-      onPress={() => void openLink(`${brand.brandWebsite}/faqs/ac-system#${topic}`)}
+      onPress={() => void openLink(`${brand.brandWebsite}/faqs${topic ? `/ac-system#${topic}` : ''}`)}
       style={{ backgroundColor: constants.panelBgColor }}
     >
       <View

@@ -190,7 +190,9 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
           <FormDelete
             title="Delete Recipe"
             isGoing={editor.isGoing}
-            onPress={async () => (await editor.remove(pages.title)) && leave()}
+            onPress={async () =>
+              (await editor.remove(nameOf(draft) || sentence?.slice(0, -1) || pages.title)) && leave()
+            }
           />
         </>
       )}

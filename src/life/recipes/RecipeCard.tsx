@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconPause, IconRight, IconUser, IconWarning } from '../../icons/life';
@@ -37,11 +38,13 @@ interface Props {
   nameOfRule: NameOf;
   /** Something that it needs has been removed. */
   isBroken?: boolean;
+  /** Stands above all else. */
+  head?: ReactNode;
   onOpen: () => void;
 }
 
 /** A recipe as a sentence, with a picture for each of its parts. */
-export function RecipeCard({ recipe, nameOfRule, isBroken = false, onOpen }: Props) {
+export function RecipeCard({ recipe, nameOfRule, isBroken = false, head, onOpen }: Props) {
   const { styles, constants } = useLife();
   const name = nameOf(recipe);
   const sentence = sentenceOf(recipe, nameOfRule) ?? titleOf(recipe, nameOfRule);
@@ -57,6 +60,7 @@ export function RecipeCard({ recipe, nameOfRule, isBroken = false, onOpen }: Pro
         { margin: constants.space.m, marginBottom: 0, padding: constants.space.m, gap: constants.space.s },
       ]}
     >
+      {head}
       <View style={[styles.row, { gap: constants.space.s }]}>
         <View style={styles.fill}>
           {!!name && <Text style={[styles.strong, dim]}>{name}</Text>}

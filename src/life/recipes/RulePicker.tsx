@@ -214,10 +214,12 @@ function Colour({ rule, side, onChange }: PickerProps) {
 }
 
 const fanNames: Readonly<Record<string, string>> = acunitFanMap;
+/** Some have stored the word itself. */
+const fanNameOf = (stored: string) => fanNames[stored] ?? (stored in acunitFanIntMap ? stored : '');
 
 function FanSpeed({ row, setting, onChange }: PickerProps & Parts) {
   const speeds = speedsOf(row);
-  const name = fanNames[setting.value] ?? '';
+  const name = fanNameOf(setting.value);
   const choose = (speed: string) => {
     const code = (acunitFanIntMap as Readonly<Record<string, string>>)[speed];
     if (code) onChange(setting.setValue(code));

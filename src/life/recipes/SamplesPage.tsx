@@ -1,5 +1,7 @@
 import { Text } from 'react-native';
 
+import { HelpLink } from '../../frames/form/HelpLink';
+import { MakersPicture } from '../../frames/MakersPicture';
 import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconWarning } from '../../icons/life';
 import { newRecipe, type Recipe, renamed } from '../../recipes/recipe';
@@ -26,6 +28,16 @@ const asRecipe = ({ name, triggers, actions }: Sample): Recipe => ({
   actions,
 });
 
+function Praise({ title, picture, name }: NonNullable<Sample['praise']> & { name: string }) {
+  const { styles } = useLife();
+  return (
+    <>
+      <MakersPicture path={picture} fit="cover" style={{ width: '100%', aspectRatio: 1 / 0.62, borderRadius: 8 }} />
+      {title.toLowerCase() !== name.toLowerCase() && <Text style={styles.title}>{title}</Text>}
+    </>
+  );
+}
+
 /** Recipes that others find useful, made for this home. What it has no devices for is only named. */
 export function SamplesPage({ siteid, usable, onChoose }: Props) {
   const { styles, constants } = useLife();
@@ -41,26 +53,30 @@ export function SamplesPage({ siteid, usable, onChoose }: Props) {
     );
   }
   return (
-    <PageScroll>
-      {groups.flatMap(({ title, samples }) => [
-        <ListHeading key={title} title={title} />,
-        ...samples.map((sample) => {
-          const { name, fits } = sample;
-          const recipe = asRecipe(sample);
-          return fits && sample.actions.every((rule) => isPossible(rule, memberOf(rule).row)) ? (
-            <RecipeCard
-              key={`${title} ${name}`}
-              recipe={recipe}
-              nameOfRule={(rule) => memberOf(rule).said}
-              onOpen={() => onChoose(recipe)}
-            />
-          ) : (
-            <Text key={`${title} ${name}`} style={[styles.note, { padding: constants.space.m }]}>
-              {name}: your home has no device for it
-            </Text>
-          );
-        }),
-      ])}
-    </PageScroll>
+    <>
+      <PageScroll>
+        {groups.flatMap(({ title, samples }) => [
+          <ListHeading key={title} title={title} />,
+          ...samples.map((sample) => {
+            const { name, fits, praise } = sample;
+            const recipe = asRecipe(sample);
+            return fits && sample.actions.every((rule) => isPossible(rule, memberOf(rule).row)) ? (
+              <RecipeCard
+                key={`${title} ${name}`}
+                recipe={recipe}
+                nameOfRule={(rule) => memberOf(rule).said}
+                head={praise && <Praise {...praise} name={name} />}
+                onOpen={() => onChoose(recipe)}
+              />
+            ) : (
+              <Text key={`${title} ${name}`} style={[styles.note, { padding: constants.space.m }]}>
+                {name}: your home has no device for it
+              </Text>
+            );
+          }),
+        ])}
+      </PageScroll>
+      <HelpLink title="What recipes can do" />
+    </>
   );
 }

@@ -24,7 +24,7 @@ export const sampleRecipes = [
         ['Aircon_halvio2_systemsettings_power|||%0||1', 'Aircon_halvio2_systemsettings_mode|||%0||1'],
       ],
       [
-        'Stale air',
+        'Air safeguard',
         ['Air Quality_halvio2_systemsettings_IndoorAQ|||%2aql||<||fair'],
         ['Farreach_farreach_posts_notification|||%0||Time to open a window'],
       ],
@@ -49,7 +49,7 @@ export const sampleRecipes = [
     'Security',
     [
       [
-        'Garage left open',
+        'Garage left open never again',
         ['Garage Door_lumbrel_doors_Reed|||%gdi||=||0'],
         ['Farreach_farreach_posts_notification|||%0||The garage door is still open'],
       ],

@@ -1,11 +1,11 @@
-import { type ComponentType, useState } from 'react';
-import { Image, Text, View } from 'react-native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
 
 import { StepBody, StepProgress } from '../../../frames/form/StepBody';
 import { StepIcon } from '../../../frames/form/StepIcon';
-import { IconGift, IconHomeUser, IconTempSensor, type LifeIconProps } from '../../../icons/life';
+import { MakersPicture } from '../../../frames/MakersPicture';
+import { IconGift, IconHomeUser, IconTempSensor } from '../../../icons/life';
 import { placeIn } from '../../../installer/wizard/pages';
-import { buildSettings, SAMPLE_WEB_HOST } from '../../../platform/settings';
 import { goHome } from '../../../state/navigation';
 import { useLife } from '../../../theme/LifeTheme';
 import type { ReadyProps } from './props';
@@ -44,7 +44,12 @@ export function LastWordPage({ page }: ReadyProps) {
     >
       {word && (
         <>
-          <Picture key={word.picture} path={word.picture} icon={word.icon} />
+          <MakersPicture
+            key={word.picture}
+            path={word.picture}
+            style={{ width: '100%', height: 180 * constants.zoomfactor }}
+            otherwise={<StepIcon icon={word.icon} />}
+          />
           <Text style={[styles.strong, { textAlign: 'center', marginVertical: constants.space.m }]}>{word.title}</Text>
           <Text style={[styles.value, { textAlign: 'center' }]}>{word.text}</Text>
         </>
@@ -55,21 +60,5 @@ export function LastWordPage({ page }: ReadyProps) {
         </View>
       )}
     </StepBody>
-  );
-}
-
-/** The maker's picture. Whoever sets a hub up may be without internet. */
-function Picture({ path, icon }: { path: string; icon: ComponentType<LifeIconProps> }) {
-  const { zoomfactor } = useLife().constants;
-  const [isMissing, setMissing] = useState(buildSettings.webHost === SAMPLE_WEB_HOST);
-  if (isMissing) return <StepIcon icon={icon} />;
-  return (
-    <Image
-      source={{ uri: buildSettings.webHost + path }}
-      resizeMode="contain"
-      onError={() => setMissing(true)}
-      style={{ width: '100%', height: 180 * zoomfactor }}
-      aria-hidden
-    />
   );
 }
