@@ -57,6 +57,9 @@ const SLOTS = 9;
 /** Of other makers. */
 const LOCKS = 3;
 
+/** The AC system stands for the first unit. */
+const otherUnits = (row: Row) => vrfSystem.read(row).FCUIdxs.filter((idx) => idx !== '0');
+
 /** Each kind of system, and what asks for its members. */
 const systems: readonly (readonly [system: Family, members: (row: Row, uid: string) => readonly Query[]])[] = [
   [acSystem, (row) => [zones(row)]],
@@ -73,8 +76,7 @@ const systems: readonly (readonly [system: Family, members: (row: Row, uid: stri
     ],
   ],
   [splitSystem, (row) => [splitUnits(row)]],
-  // The AC system stands for the first unit.
-  [vrfSystem, (row, uid) => at(uid, vrfUnit, vrfSystem.read(row).FCUIdxs.slice(1))],
+  [vrfSystem, (row, uid) => at(uid, vrfUnit, otherUnits(row))],
   [hotWaterSystem, (_, uid) => at(uid, hotWater, ['0'])],
 ];
 

@@ -5,6 +5,7 @@ import {
   acSystem,
   asksForOne,
   type Call,
+  deviceSystem,
   familyOf,
   isFirstUnit,
   type Query,
@@ -16,6 +17,7 @@ import {
 } from '../protocol';
 import { isAcSystem, withSettings } from '../protocol/acSettings';
 import { isPassword } from '../protocol/texts/settingsHead';
+import { isHub, wholeHub } from '../protocol/wholeHub';
 import { assemble } from './assembled';
 import { createLater, sleep } from './timers';
 
@@ -91,9 +93,18 @@ async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
   return query[0] === 'CategoryDevices' ? whole.filter((row) => !isFirstUnit(row)) : whole;
 }
 
+/** Lists have the lighting systems beside the hubs. */
+async function withWholeHubs(rows: readonly Row[]): Promise<readonly Row[]> {
+  const [first = [], ...others] = rows;
+  const isAlone = isHub(first) && others.length === 0;
+  const told = isAlone ? await ask(['GetCompKV', first[0] ?? '', deviceSystem.group, '0']) : rows;
+  return rows.map((row) => (isHub(row) ? wholeHub(row, told ?? []) : row));
+}
+
 /** Undefined when the library had nothing to say; an empty list when nothing matched. */
 export async function load(query: Query): Promise<readonly Row[] | undefined> {
-  const rows = await (assemble(query, loadWhole) ?? loadWhole(query));
+  const told = await (assemble(query, loadWhole) ?? loadWhole(query));
+  const rows = told?.some(isHub) && tellsComponents(query) ? await withWholeHubs(told) : told;
   return query[0] === settings[0] ? rows?.map(withoutPasswords) : rows;
 }
 

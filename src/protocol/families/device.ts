@@ -1,4 +1,17 @@
-import { bounded, coded, degrees, flag, int, oneOf, packedColour, reading, setpoint, text } from '../codecs';
+import { usually } from '../arguments';
+import {
+  bounded,
+  coded,
+  degrees,
+  flag,
+  int,
+  offeredFlag,
+  oneOf,
+  packedColour,
+  reading,
+  setpoint,
+  text,
+} from '../codecs';
 import { family } from '../family';
 import { fieldTexts } from '../texts/favouriteSettings';
 import { daysFromMonday } from '../texts/schedule';
@@ -52,7 +65,7 @@ export const device = family({
     occLevel1: [42, percent],
     occDelay2: [43, int()],
     occLevel2: [44, percent],
-    occAutoOn: [45, flag], // the light comes on by itself
+    occAutoOn: [45, offeredFlag], // the light comes on by itself
     ledMode: [47, int(0, 1)], // 0 on-on, 1 on-off; undefined: not offered
     switchType: [48, int(0, 1)], // 0 latching, 1 momentary; undefined: not offered
   },
@@ -79,7 +92,7 @@ export const device = family({
     setLightGrNo: { args: [int(0, 255)], sets: 'Group' },
     setLightQelsor: { args: [flag], sets: 'qelsor' },
     setOccSensStrategy: {
-      args: [int(), percent, int(), percent, flag],
+      args: [int(), percent, int(), percent, usually(flag, true)],
       sets: ['occDelay1', 'occLevel1', 'occDelay2', 'occLevel2', 'occAutoOn'],
     },
     setRGBLightMode: { args: [flag], sets: 'colourMode' },

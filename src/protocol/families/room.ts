@@ -1,5 +1,6 @@
-import { list, text } from '../codecs';
+import { text } from '../codecs';
 import { record } from '../family';
+import { ids } from '../texts/ids';
 
 /** A room of a site. Room "0" holds what is in no room. */
 export const room = record({
@@ -7,6 +8,6 @@ export const room = record({
   roomNo: [1, text], // "0" to "30"; room id = site id × 100 + room number
   name: [4, text],
   photo: [5, text], // "1" when there is one
-  devices: [6, list()], // component keys
-  scenes: [7, list()], // keys of the scenes pinned here
+  devices: [6, ids], // component keys
+  scenes: [7, ids], // keys of the scenes pinned here
 });

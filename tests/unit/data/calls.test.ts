@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { load, openSettings } from '../../../src/data';
-import { settingsAc, site, zone } from '../../../src/protocol';
-import { fakeHome } from './fakeHome';
+import { hub, settingsAc, site, zone } from '../../../src/protocol';
+import { fakeHome, rowOf } from './fakeHome';
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -27,4 +27,19 @@ test('what is no component keeps its fields in their places, whatever its first 
   expect(await load(['Sites'])).toEqual([place]);
   expect(await load(['Msgs'])).toEqual([message]);
   expect(zone.read((await load(['AirconZone', 'a1b2c3d4e', '2']))?.[0]).resumeMode).toBe('Climate');
+});
+
+test('a hub is called and set as its lighting system tells, alone and in a list', async () => {
+  const UID = 'a1b2c3d4e';
+  const own = [UID, '35', '192.168.1.40', '0', '', '0', 'Bridge', 'Old name', 'Perth'];
+  const system = rowOf(UID, '3', '0', 'Devices', { 7: 'Home', 15: '4', 16: '1', 17: '0', 22: '2' });
+  const home = fakeHome(system);
+  home.lists = { GetDevKV: [own], CategoryDevices: [system, own] };
+  const hubs = [await load(['GetDevKV', UID, '35', '0', '0']), await load(['CategoryDevices', '91', 'globaldevices'])];
+  for (const row of hubs.map((rows) => rows?.at(-1))) {
+    expect(hub.read(row)).toMatchObject({ DeviceName: 'Home', City: 'Perth', RfCh: 4, cpuLinked: false, LiPwrOn: 2 });
+  }
+  // One that hasn't told its system keeps what is known of it.
+  home.rows = [];
+  expect(await load(['GetDevKV', UID, '35', '0', '0'])).toEqual([own]);
 });

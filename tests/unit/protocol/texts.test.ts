@@ -5,6 +5,7 @@ import { readEvent } from '../../../src/protocol/events';
 import { hubsFound } from '../../../src/protocol/texts/discovery';
 import { garageSummary, strikeSummary } from '../../../src/protocol/texts/doorSummary';
 import { type Board, getDevFwVer } from '../../../src/protocol/texts/firmware';
+import { ids } from '../../../src/protocol/texts/ids';
 
 test('hubs on the local network', () => {
   const answer = 'HUB_RESPONSE,Mac_a1b2c3d4e,192.168.1.40,HalvioV2,Lumbrel,||HUB_RESPONSE,Mac_b7c9d0e1f,10.0.0.2,X,||';
@@ -77,3 +78,15 @@ test.each([
     ],
   ],
 ])('%j', (command, sent) => expect(command).toEqual(sent));
+
+test.each([
+  ['a1b2c3d4e,b7c9d0e1f', ['a1b2c3d4e', 'b7c9d0e1f']],
+  [',a1b2c3d4e_4_3,b7c9d0e1f_1_0,', ['a1b2c3d4e_4_3', 'b7c9d0e1f_1_0']],
+  ['["a1b2c3d4e"]', ['a1b2c3d4e']],
+  ['{"a1b2c3d4e":"Home"}', ['a1b2c3d4e']],
+  ['418204117', ['418204117']],
+  ['{}', []],
+  ['', []],
+])('%j lists %j', (text, all) => {
+  expect(ids.read(text)).toEqual(all);
+});
