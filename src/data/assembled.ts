@@ -16,6 +16,7 @@ import {
   isFree,
   keyOf,
   localScene,
+  parentIndex,
   powerMonitor,
   program,
   type Query,
@@ -26,6 +27,7 @@ import {
   solarDiverter,
   splitFavourite,
   splitSystem,
+  vendorDoor,
   vendorLock,
   vrfFavourite,
   vrfSystem,
@@ -52,6 +54,8 @@ const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => 
   SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : upTo(Number(last) + 1)),
 };
 
+const LINKED_DOORS = 'CenturionGarageDoor';
+
 /** Of favourites, programs and the like. */
 const SLOTS = 9;
 /** Of other makers. */
@@ -71,7 +75,7 @@ const systems: readonly (readonly [system: Family, members: (row: Row, uid: stri
     (row, uid) => [
       cameras(row),
       ['SecuritySensors', uid],
-      ['CenturionGarageDoor', uid, '2'],
+      [LINKED_DOORS, uid, '2'],
       ...upTo(LOCKS).map((idx) => ['GetNestedCompKV', uid, vendorLock.group, '0', idx] as const),
     ],
   ],
@@ -89,6 +93,13 @@ const scenes = [
 async function askAll(queries: readonly Query[], ask: Ask): Promise<readonly Row[] | undefined> {
   const answers = await Promise.all(queries.map((query) => assemble(query, ask) ?? ask(query)));
   return answers.includes(undefined) ? undefined : answers.flatMap((rows = []) => rows);
+}
+
+/** The list of doors of another maker only names them: how each of them is, its own row tells. */
+async function vendorDoorsOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
+  const doors = await ask([LINKED_DOORS, uid, '2']);
+  const own = ([, , idx = '']: Row): Query => ['GetNestedCompKV', uid, vendorDoor.group, parentIndex(idx), idx];
+  return doors && askAll(doors.map(own), ask);
 }
 
 async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
@@ -125,6 +136,7 @@ const ofHub: Readonly<Partial<Record<Query[0], typeof componentsOf>>> = {
 export function assemble([name, place = '', limit = '']: Query, ask: Ask): ReturnType<Ask> | undefined {
   const members = singly[name]?.(place, limit);
   if (members) return askAll(members, ask);
+  if (name === LINKED_DOORS) return vendorDoorsOf(place, ask);
   const tell = ofHub[name];
   if (!tell || (place !== START_SITE && !validatorUID(place))) return undefined;
   if (place !== START_SITE) return tell(place, ask);

@@ -4,7 +4,7 @@ import { listsOfComponents, type OpenQuery, type Query, type Row, speaker } from
 import { requestsForList } from '../protocol/memberQueries';
 import { useApp } from '../state/app';
 import { load, onRenewed, refresh } from './calls';
-import { keepRows } from './components';
+import { keepRows, refreshTogether } from './components';
 import { life } from './constants';
 import { isWhole } from './loaders';
 import { every } from './timers';
@@ -79,16 +79,30 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
 export const usePolledRows = (query: OpenQuery, period: number = life.updtMilliSecs): Answer =>
   useRows(query, { period });
 
+interface FreshOptions {
+  period?: number;
+  /** Where hubs are asked; by default all that the query looks at. */
+  places?: readonly string[];
+}
+
 /**
  * As `useRows`, for lists that somebody else may have changed: hubs are asked for all that can stand there when it is
  * opened, and with a `period` again and again.
  */
-export function useFreshRows(query: OpenQuery, { period }: { period?: number } = {}): Answer {
+export function useFreshRows(query: OpenQuery, { period, places }: FreshOptions = {}): Answer {
   const answer = useRows(query, { period });
-  const requests = isWhole(query) ? requestsForList(query as Query, answer.rows) : [];
-  const ask = () => {
-    for (const request of requests) void refresh(request);
-  };
-  useWhileShown(() => (period ? every(period, ask) : ask()), requests.join(' '));
+  const requests = isWhole(query) ? requestsForList(query as Query, answer.rows, places) : [];
+  useWhileShown(() => {
+    const open = () => {
+      for (const request of requests) void refresh(request);
+    };
+    if (!period) return open();
+    let isOpening = true;
+    return every(period, async () => {
+      if (isOpening) open();
+      else await Promise.all(requests.map(refreshTogether)).then(answer.read); // no other list has to look
+      isOpening = false;
+    });
+  }, requests.join(' '));
   return answer;
 }

@@ -2,7 +2,7 @@
  * The cloud of the maker of garage doors. It knows a door by the token of the account that has linked it, and alone keeps
  * its holiday mode. Tokens go into the bodies of requests and nowhere else.
  */
-import { fetchWithTimeout, refresh } from '../data';
+import { fetchWithTimeout, refresh, type refreshTogether } from '../data';
 import { buildSettings } from '../platform/settings';
 import { type Row, vendorDoor } from '../protocol';
 import { isObject, type JsonObject, parseJson } from '../values/parse';
@@ -28,8 +28,8 @@ const memberOf = (value: unknown, name: string): unknown =>
   isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined;
 
 /** Has a hub look for the doors that are linked to it. Some hubs do so on the one request, some on the other. */
-export async function findVendorDoors(uid: string): Promise<void> {
-  await Promise.all([refresh(['CenturionGarageDoor', uid, '2']), refresh(['SecurityGarageDoors', uid, '2'])]);
+export async function findVendorDoors(uid: string, renew: typeof refreshTogether = refresh): Promise<void> {
+  await Promise.all([renew(['CenturionGarageDoor', uid, '2']), renew(['SecurityGarageDoors', uid, '2'])]);
 }
 
 /** Undefined while the cloud can't be reached, or doesn't know the door. */

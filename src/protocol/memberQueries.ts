@@ -75,10 +75,15 @@ const listsOf: Readonly<Record<string, readonly ((row: Row) => Query)[]>> = {
 
 /**
  * What has all places of a list read anew, also those where nothing stood: something may have joined it. The list of a
- * location tells its systems itself, in `rows`.
+ * location tells its systems itself, in `rows`. Who knows better which places are taken names them in `known`.
  */
-export function requestsForList(query: readonly string[], rows: readonly Row[] = []): readonly Refresh[] {
+export function requestsForList(
+  query: readonly string[],
+  rows: readonly Row[] = [],
+  known?: readonly string[],
+): readonly Refresh[] {
   const [name, uid, limit = ''] = query as Query;
+  if (known) return known.length > 0 ? [[name, uid ?? '', ...known]] : [];
   if (name === 'CategoryDevices') {
     return rows.flatMap((row) => (listsOf[row[1] ?? ''] ?? []).flatMap((listOf) => requestsForList(listOf(row))));
   }

@@ -15,6 +15,7 @@ import {
   type Row,
   splitUnit,
   station,
+  vendorDoor,
   vrfUnit,
   wallSwitch,
   zone,
@@ -52,6 +53,15 @@ test.each(['a1b2c3d4e', 'b7c9d0e1f', 'c30fa58b1'])('hub %s tells itself what its
   // Those of the account may run the hub's.
   const scenes = home.query(['Scenes', '91']).filter((row) => ofHub(row) || row[0] === ACCOUNT);
   expect(keys(await assemble(['Scenes', uid], ask))).toEqual(keys(scenes));
+});
+
+test('the doors of another maker are as they tell themselves, however little their list says', async () => {
+  const uid = 'a1b2c3d4e';
+  const named = ([, , idx = '']: Row) => vendorDoor.write({ uid, idx, name: 'Carport Door', DoorID: 'D77' });
+  const brief = async (query: Query) =>
+    query[0] === 'CenturionGarageDoor' ? home.query([...query]).map(named) : ask(query);
+  const [door] = (await inOwnWords(['CenturionGarageDoor', uid, '2'], brief)) ?? [];
+  expect(vendorDoor.read(door)).toMatchObject({ Type: 'SECGDS', name: 'Carport Door', online: true, Reed: 'Closed' });
 });
 
 test('what one answer leaves out nobody takes for gone', async () => {
