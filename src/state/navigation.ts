@@ -82,7 +82,8 @@ export type LifeRoutes = {
   LifeRecipe: About;
   /** `entrypage` is the kind of notification to begin with. */
   LifeMessages: Entry | undefined;
-  LifeAdds: { category?: string } | undefined;
+  /** `args`: what is added belongs to its hub. */
+  LifeAdds: (About & { category?: string }) | undefined;
   LifeAdd: About & {
     /** Which kind of device: a key of `topics`. */
     topic: string;

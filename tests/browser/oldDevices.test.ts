@@ -35,6 +35,22 @@ walk('a line shows and switches its device, and leads to its effects and setting
   await shoot('old-light-settings');
 });
 
+walk('what joins a hub on another phone comes into the open list, and doors onto their button', async ({ openApp }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await home.patch(HUB, '4', '25', { Type: '' });
+  await openList(app, 'Home', 'Summary');
+  await home.patch(HUB, '4', '25', { Type: 'CL5', name: 'Attic Lamp' });
+  await page.clock.runFor(10_000);
+  await page.getByRole('switch', { name: 'Attic Lamp' }).waitFor();
+
+  await home.patch(HUB, '4', '16', { Type: 'CACRGD', name: 'Shed Door', Reed: 'Open' });
+  await page.clock.runFor(10_000);
+  const card = page.getByRole('group', { name: 'Home', exact: true });
+  await card.getByRole('button', { name: 'Garage Doors, Open' }).click();
+  await button(page, 'Open Shed Door, Open').waitFor();
+});
+
 walk('a layout page is renamed in its line, and shows how its devices are', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;

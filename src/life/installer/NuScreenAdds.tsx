@@ -14,9 +14,11 @@ import { Lines } from '../../widgets/Lines';
 import { Touch } from '../../widgets/Touch';
 import { productIcons } from './productIcons';
 
+const useParams = () => (useRoute().params as LifeRoutes['LifeAdds']) ?? {};
+
 /** What can be added: first the categories, then what there is in one of them. */
 export function NuScreenAdds() {
-  const { category = '' } = (useRoute().params as LifeRoutes['LifeAdds']) ?? {};
+  const { category = '' } = useParams();
   return (
     <ScreenFrame title="Add New Device" subtitle={categoryOf(category)?.title}>
       {topicsOf(category) ? <Topics category={category} /> : <Categories />}
@@ -37,8 +39,9 @@ const isOffered = (key: string) => {
 
 function Categories() {
   const { navigate, push } = useLifeNavigation();
+  const { args } = useParams();
   const open = (key: string) => {
-    if (topicsOf(key)) push('LifeAdds', { category: key });
+    if (topicsOf(key)) push('LifeAdds', { category: key, args });
     else if (key === 'Bridge') navigate('LifeRegister', HUB);
     else navigate('Life404');
   };
@@ -60,6 +63,7 @@ function Categories() {
 
 function Topics({ category }: { category: string }) {
   const { navigate } = useLifeNavigation();
+  const { args } = useParams();
   return (
     <Choice
       intro="What device would you wish to add?"
@@ -67,7 +71,7 @@ function Topics({ category }: { category: string }) {
         key,
         icon: productIcons[key],
         label: topicOf(key).label,
-        onPress: () => navigate('LifeAdd', { topic: key }),
+        onPress: () => navigate('LifeAdd', { topic: key, args }),
       }))}
     />
   );

@@ -18,7 +18,7 @@ import { useOlder } from '../../theme/older';
 import { validatorName30 } from '../../values/validators';
 import { SidewaysScroll } from '../../widgets/SidewaysScroll';
 import { TapToName } from '../../widgets/TapToName';
-import { type CardList, type OpenedList, useListRows } from '../lists/list';
+import type { OpenedList } from '../lists/list';
 import { ButtonTile } from './ButtonTile';
 import { CardRows } from './CardRows';
 import { cards } from './cards';
@@ -92,10 +92,10 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
   );
 }
 
-/** For members that the system's row knows nothing of: without any there is no button. */
-function MembersButton({ list, ...props }: ButtonProps & { list: CardList }) {
+/** Without any members there is no button. */
+function MembersButton({ useMembers, ...props }: ButtonProps & Required<Pick<CardButton, 'useMembers'>>) {
   const { button, control } = props;
-  const { rows = [] } = useListRows(list, control.row);
+  const rows = useMembers(control.row);
   const [one, another] = rows;
   if (!one) return null;
   if (!another) return <ComponentButton button={button} row={one} />;
@@ -181,7 +181,7 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
       {card && (
         <SidewaysScroll style={isStale && life.stale}>
           {buttons.map((button) => {
-            const { face, caption, name: buttonName = '', list, sum } = button;
+            const { face, caption, name: buttonName = '', list, useMembers } = button;
             const props = {
               button,
               control,
@@ -189,8 +189,8 @@ export function Hardware({ args, open, onToggle, onOpened }: Props) {
               onToggle,
             };
             const key = `${face} ${typeof caption === 'string' ? caption : buttonName}`;
-            return sum && list?.query ? (
-              <MembersButton key={key} list={list} {...props} />
+            return useMembers ? (
+              <MembersButton key={key} useMembers={useMembers} {...props} />
             ) : (
               <FunctionButton key={key} {...props} />
             );

@@ -1,7 +1,7 @@
 /** The systems of the home, which the cards stand for. */
 import { useState } from 'react';
 
-import { older, refresh, useIntervalWhileShown, usePolledRows } from '../../data';
+import { older, refreshTogether, useIntervalWhileShown, usePolledRows } from '../../data';
 import {
   DEMO_SITE,
   deviceSystem,
@@ -65,7 +65,7 @@ export function useMainList(homeName: string): MainList {
   const selectedsiteid = useApp((app) => app.selectedsiteid);
   const hasNoHub = useApp((app) => app.standing === 'noHub');
   const isHere = ([uid = '']: Row) => !isElsewhere({ sitelist, selectedsiteid }, uid);
-  const { rows: found } = usePolledRows([''], PERIOD);
+  const { rows: found, read } = usePolledRows([''], PERIOD);
   const isNobody = !!found && isNobodyHome(found);
   const isNobodyHere = !!found && isNobodyHome(found.filter(isHere));
   const { rows: settings = [] } = usePolledRows(isNobodyHere ? ['Settings'] : [], PERIOD);
@@ -73,7 +73,11 @@ export function useMainList(homeName: string): MainList {
   const isHidden = isNobodyHere && systems.length > 0 && !systems.some(isShown);
   if (found && found !== shown && (!isNobody || isHidden || hasNoHub)) show(found);
 
-  const ask = () => found && refresh(isNobody ? ['AllLocal'] : requestFor(found));
+  const ask = async () => {
+    if (!found) return;
+    await refreshTogether(isNobody ? ['AllLocal'] : requestFor(found));
+    await read();
+  };
   useIntervalWhileShown(ask, PERIOD, String(!!found));
 
   const rows = shown.filter((row) => {

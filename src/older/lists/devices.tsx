@@ -20,6 +20,7 @@ import { lightEffects } from '../../protocol/words/lightEffects';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { useOlder } from '../../theme/older';
+import { doorStrikesOf, garageDoorsOf } from '../doors';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
 
@@ -148,6 +149,14 @@ export function DeviceLine({ args }: LineProps) {
 
 const ofDevices = (list: Omit<CardList, 'Line'>): CardList => ({ ...list, Line: DeviceLine });
 
+const placesOf = (doors: readonly Row[]) => doors.map(([, , idx = '']) => idx);
+
 export const devices = ofDevices(systemLists.devices);
-export const garageDoors = ofDevices(systemLists.garageDoors);
-export const doorStrikes = ofDevices(systemLists.doorStrikes);
+export const garageDoors = ofDevices({
+  ...systemLists.garageDoors,
+  places: (system) => placesOf(garageDoorsOf(system)),
+});
+export const doorStrikes = ofDevices({
+  ...systemLists.doorStrikes,
+  places: (system) => placesOf(doorStrikesOf(system)),
+});

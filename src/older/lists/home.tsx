@@ -84,6 +84,7 @@ const onlyOthers = ({ rows, ...answer }: ListRows, [siteid]: Row): ListRows => (
 export const others: CardList = {
   title: 'More',
   query: ([siteid = '']) => ['CategoryDevices', siteid, 'globaldevices'],
+  places: () => [],
   empty: 'There is nothing else.',
   useMore: onlyOthers,
   Line: PlaceLine,

@@ -47,6 +47,8 @@ export interface CardList extends SystemList {
   Line: ComponentType<LineProps>;
   /** A hook, where other things decide what the list shows besides its query's answer. */
   useMore?: (answer: ListRows, system: Row) => ListRows;
+  /** Where hubs are asked for what may have joined it, by default wherever its query looks. */
+  places?: (system: Row) => readonly string[];
   /** Stands over the names, by default the title. */
   heading?: string;
   /** What stands over the columns, from the left. */
@@ -71,6 +73,6 @@ export type OpenedList = CardList | WayList;
 
 const asItIs = (answer: ListRows) => answer;
 
-export function useListRows({ query, useMore = asItIs }: CardList, system: Row): ListRows {
-  return useMore(useFreshRows(query(system), { period: life.updtMilliSecs }), system);
+export function useListRows({ query, places, useMore = asItIs }: CardList, system: Row): ListRows {
+  return useMore(useFreshRows(query(system), { period: life.updtMilliSecs, places: places?.(system) }), system);
 }

@@ -1,17 +1,18 @@
 /** Cameras, what belongs to them and what they have noticed; all garage doors of the home. */
 import { nameOf } from '../../control/kind';
-import { life, useIntervalWhileShown, usePolledRows } from '../../data';
+import { life, refreshTogether, useIntervalWhileShown, usePolledRows } from '../../data';
 import { findVendorDoors } from '../../devices/vendorCloud';
 import { EventPicture } from '../../frames/lists/EventPicture';
 import { spoken, unsaidKind } from '../../frames/lists/spoken';
 import { kindOf } from '../../kinds';
 import { systemLists } from '../../kinds/systemLists';
 import { lookOf, useWayTo } from '../../looks';
-import { securityEvent } from '../../protocol';
+import { type Row, securityEvent } from '../../protocol';
 import { eventRecorder, eventText, useOpenEvent } from '../../security/events';
-import { navigation, openExtra } from '../../state/navigation';
+import { about, navigation, openExtra } from '../../state/navigation';
 import { useOlder } from '../../theme/older';
 import { toPrettyDate } from '../../values/dates';
+import { garageDoorsOf } from '../doors';
 import { garageDoors } from './devices';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps, OpenedList } from './list';
@@ -75,13 +76,30 @@ export const events: CardList = {
   isLoose: true,
 };
 
+const PERIOD = life.updtMilliSecs / 3;
+
+/** Of another maker: a hub looks for them when it is asked. */
+function useVendorDoors([uid = '']: Row) {
+  const doors = usePolledRows(['CenturionGarageDoor', uid, '2'], PERIOD);
+  const ask = async () => {
+    await findVendorDoors(uid, refreshTogether);
+    await doors.read();
+  };
+  useIntervalWhileShown(ask, PERIOD, uid);
+  return doors;
+}
+
+/** Also while no list of them is open. None until all are known. */
+export function useAllGarageDoors(system: Row): readonly Row[] {
+  const { rows: others, isSilent } = useVendorDoors(system);
+  return others || isSilent ? [...garageDoorsOf(system), ...(others ?? [])] : [];
+}
+
 /** Those on the hub, and then those of another maker. */
 export const allGarageDoors: CardList = {
-  ...systemLists.garageDoors,
-  Line: garageDoors.Line,
-  useMore({ rows, isSilent }, [uid = '']) {
-    const others = usePolledRows(['CenturionGarageDoor', uid, '2']);
-    useIntervalWhileShown(() => findVendorDoors(uid), life.updtMilliSecs / 3, uid);
+  ...garageDoors,
+  useMore({ rows, isSilent }, system) {
+    const others = useVendorDoors(system);
     const areKnown = others.rows || others.isSilent;
     return { rows: rows && areKnown ? [...rows, ...(others.rows ?? [])] : undefined, isSilent };
   },
@@ -90,7 +108,13 @@ export const allGarageDoors: CardList = {
 export const securityLinks: OpenedList = {
   title: 'Pair',
   ways: [
-    { title: 'Doorbell / Camera', open: () => navigation.navigate('LifeAdds', { category: 'Security' }) },
-    { title: 'Centurion Garage', open: () => navigation.navigate('LifeAdd', { topic: 'GARAGE_LinkCenturion' }) },
+    {
+      title: 'Doorbell / Camera',
+      open: (system) => navigation.navigate('LifeAdds', { category: 'Security', ...about(system) }),
+    },
+    {
+      title: 'Centurion Garage',
+      open: (system) => navigation.navigate('LifeAdd', { topic: 'GARAGE_LinkCenturion', ...about(system) }),
+    },
   ],
 };

@@ -4,7 +4,7 @@ import { type Control, forgetFailure, load, refresh, reportFailure, saveAll } fr
 import { takeIn } from '../../../installer/pairing';
 import { kindOf } from '../../../kinds';
 import type { SystemList } from '../../../kinds/systemLists';
-import { type Call, device, type Row } from '../../../protocol';
+import type { Call, Row } from '../../../protocol';
 import { about, navigation } from '../../../state/navigation';
 import type { CardButton } from './card';
 
@@ -63,23 +63,14 @@ export const pair: CardButton = { face: 'pair', caption: 'Pair', if: (_row, isLo
 const HOW = 'How to Pair';
 
 /** The hub takes in whatever waits. When nothing does, `help` shows what people do at the device. */
-export const takesIn = (command: (row: Row) => Call, help: () => void): CardButton => ({
+export const takesIn = (command: (row: Row) => Call, help: (system: Row) => void): CardButton => ({
   ...pair,
   async press({ row }) {
     const message = await takeIn(command(row));
     if (message) void ask('Pair', ['OK'], { message });
     else {
       const answer = ask('Pair', ['OK', HOW], { message: 'No device paired', dismissable: true });
-      void answer.then((pressed) => pressed === HOW && help());
+      void answer.then((pressed) => pressed === HOW && help(row));
     }
   },
 });
-
-/** The only door of a system, as far as the system's own row tells of it. */
-export function onlyDoor<Door>(
-  [uid = '']: Row,
-  [door, another]: readonly Door[],
-  fieldsOf: (door: Door) => Parameters<typeof device.write>[0],
-): Row | undefined {
-  return door && !another ? device.write({ uid, sub: device.group, proto: '5', ...fieldsOf(door) }) : undefined;
-}

@@ -26,7 +26,9 @@ export interface CardButton extends Pick<Kind, 'useShown'> {
   press?: (control: Control) => unknown;
   /** A hook: something of it is new to people. */
   useIsNew?: (row: Row) => boolean;
-  /** What the face shows, told from the rows of its list: the system's own row knows nothing of them. */
+  /** A hook: what it stands for, where the system's own row doesn't tell of all. Without any there is no button. */
+  useMembers?: (row: Row) => readonly Row[];
+  /** What the face shows, told from these members. */
   sum?: (rows: readonly Row[]) => string;
 }
 

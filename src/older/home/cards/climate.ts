@@ -10,7 +10,7 @@ import { degrees } from '../../../looks/readings';
 import { acSystem, type Call, type Row, splitSystem, splitUnit } from '../../../protocol';
 import { zoneCount } from '../../../protocol/memberQueries';
 import { isCooler, isVentilation } from '../../../protocol/words/acNames';
-import { navigation } from '../../../state/navigation';
+import { about, navigation } from '../../../state/navigation';
 import { sensorPairing, splitUnits, zones } from '../../lists/climate';
 import { acFavourites, splitFavourites } from '../../lists/favourites';
 import { everything, openPage, pair, type Together, takesIn } from './buttons';
@@ -114,7 +114,7 @@ export const split: Card = {
     { face: 'favourite', caption: 'Favourite', list: splitFavourites },
     takesIn(
       (row) => splitSystem.command('rfpair', row),
-      () => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit' }),
+      (system) => navigation.navigate('LifeAdd', { topic: 'AIRCON_PairSplit', ...about(system) }),
     ),
   ],
 };

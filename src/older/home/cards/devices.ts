@@ -1,28 +1,21 @@
+import { isGarageDoorAjar } from '../../../devices/garageDoor';
 import { systemLists } from '../../../kinds/systemLists';
-import { device, deviceSystem, type Row } from '../../../protocol';
+import { device, deviceSystem } from '../../../protocol';
 import { deviceKind } from '../../../protocol/words/deviceKinds';
-import { navigation } from '../../../state/navigation';
+import { about, navigation } from '../../../state/navigation';
+import { garageDoorsOf, onlyOne } from '../../doors';
 import { devices as deviceList, garageDoors as garageList } from '../../lists/devices';
 import { deviceFavourites } from '../../lists/favourites';
 import { layoutPages } from '../../lists/layoutPages';
-import { everything, onlyDoor, type Together, takesIn } from './buttons';
+import { everything, type Together, takesIn } from './buttons';
 import type { Card, CardButton } from './card';
-
-const garagesOf = (row: Row) => deviceSystem.read(row).garageSummary;
 
 const garageDoors: CardButton = {
   face: 'garageDoor',
   name: 'Garage Doors',
-  state: (row) => (garagesOf(row).some(({ open }) => open) ? 'Open' : 'Closed'),
-  if: (row) => garagesOf(row).length > 0,
-  only: (row) =>
-    onlyDoor(row, garagesOf(row), ({ idx, open, relay }) => ({
-      idx,
-      Type: 'CGDO',
-      name: 'Garage Door',
-      On: relay,
-      Reed: open ? 'Open' : 'Closed',
-    })),
+  state: (row) => (garageDoorsOf(row).some(isGarageDoorAjar) ? 'Open' : 'Closed'),
+  if: (row) => garageDoorsOf(row).length > 0,
+  only: (row) => onlyOne(garageDoorsOf(row)),
   list: garageList,
 };
 
@@ -45,7 +38,7 @@ export const devices: Card = {
     garageDoors,
     takesIn(
       (row) => deviceSystem.command('pair', row),
-      () => navigation.navigate('LifeAdds'),
+      (system) => navigation.navigate('LifeAdds', about(system)),
     ),
   ],
 };

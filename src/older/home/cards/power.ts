@@ -23,7 +23,7 @@ export const power: Card = {
     { face: 'airQuality', caption: 'Air Quality', list: airQuality },
     takesIn(
       (row) => powerMonitor.command('pair', row),
-      () => navigation.navigate('LifeAdds', { category: 'Power' }),
+      (system) => navigation.navigate('LifeAdds', { category: 'Power', ...about(system) }),
     ),
   ],
 };

@@ -2,23 +2,25 @@ import { isGarageDoorAjar } from '../../../devices/garageDoor';
 import { securitySystem } from '../../../protocol';
 import { markEventsSeen, useHasNewEvents } from '../../../security/events';
 import { armState, isArmed, toggleArmed } from '../../../security/securitySystem';
+import { doorStrikesOf, onlyOne } from '../../doors';
 import { doorStrikes as strikeList } from '../../lists/devices';
-import { allGarageDoors, cameras, events, faces, securityLinks, sensors } from '../../lists/security';
-import { onlyDoor, openPage, pair } from './buttons';
+import {
+  allGarageDoors,
+  cameras,
+  events,
+  faces,
+  securityLinks,
+  sensors,
+  useAllGarageDoors,
+} from '../../lists/security';
+import { openPage, pair } from './buttons';
 import type { Card, CardButton } from './card';
 
 const doorStrikes: CardButton = {
   face: 'lock',
   caption: 'Locks',
-  if: (row) => securitySystem.read(row).strikeSummary.length > 0,
-  only: (row) =>
-    onlyDoor(row, securitySystem.read(row).strikeSummary, ({ idx, relay, pulse }) => ({
-      idx,
-      Type: 'CACRDS',
-      name: 'Door',
-      On: relay,
-      pulse,
-    })),
+  if: (row) => doorStrikesOf(row).length > 0,
+  only: (row) => onlyOne(doorStrikesOf(row)),
   list: strikeList,
 };
 
@@ -38,7 +40,8 @@ export const security: Card = {
       face: 'garageDoor',
       name: 'Garage Doors',
       list: allGarageDoors,
-      sum: (rows) => (rows.some(isGarageDoorAjar) ? 'Open' : 'Closed'),
+      useMembers: useAllGarageDoors,
+      sum: (doors) => (doors.some(isGarageDoorAjar) ? 'Open' : 'Closed'),
       press: openPage('LifeComponent'),
     },
     doorStrikes,

@@ -35,7 +35,7 @@ export const irrigation: Card = {
     { face: 'favourite', caption: 'Program', list: programs },
     takesIn(
       (row) => irrigationSystem.command('pair', row),
-      () => navigation.navigate('LifeAdds', { category: 'Irrigation' }),
+      (system) => navigation.navigate('LifeAdds', { category: 'Irrigation', ...about(system) }),
     ),
   ],
 };
