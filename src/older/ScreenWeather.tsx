@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { load, refresh, useIntervalWhileShown, usePolledRows } from '../data';
+import { refresh, useIntervalWhileShown, usePolledRows } from '../data';
 import { ScreenFrame } from '../frames/ScreenFrame';
 import {
   IconWxCloudy,
@@ -74,14 +74,10 @@ const NEWS = 30 * 60_000;
 export function Weather() {
   const { styles } = useOlder();
   const { rows, isSilent } = usePolledRows(['Wx']);
-  useIntervalWhileShown(async () => {
-    const systems = new Set(((await load(['Wx'])) ?? []).map(([uid = '']) => uid));
-    if (systems.size > 0) void refresh(['Wxs', ...systems]);
-  }, NEWS);
-
   const { rows: home = [] } = usePolledRows(['']);
-  const isHere = (row: Row) => home.some(([uid]) => uid === row[0]);
-  const known = (rows ?? []).filter((row) => isHere(row) && weather.read(row).Temp !== undefined);
+  const systems = [...new Set(home.map(([uid = '']) => uid))];
+  useIntervalWhileShown(() => systems.length > 0 && refresh(['Wxs', ...systems]), NEWS, systems.join());
+  const known = (rows ?? []).filter((row) => systems.includes(row[0] ?? '') && weather.read(row).Temp !== undefined);
   const places = [...new Map(known.map((row) => [weather.read(row).place, row]))];
   return (
     <ScrollView style={styles.fill} showsVerticalScrollIndicator={false}>

@@ -1,15 +1,18 @@
 import { Text } from 'react-native';
 
 import type { AirReading } from '../../climate/airReadings';
-import { refresh, useWhileShown } from '../../data';
+import { refresh, useIntervalWhileShown } from '../../data';
 import type { Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { LevelTag } from './LevelTag';
 
-/** Has the sensors and the weather service asked anew when it comes into sight. */
+/** A room that is aired is better within minutes. */
+const PERIOD = 30_000;
+
+/** Has the sensors and the weather service asked anew, again and again while it is in sight. */
 export function useFreshAir([uid = '']: Row) {
-  useWhileShown(() => void refresh(['Wxs', uid]), uid);
+  useIntervalWhileShown(() => refresh(['Wxs', uid]), PERIOD, uid);
 }
 
 /** One thing that is measured: how much, and how good that is. */

@@ -5,6 +5,7 @@ import { useAppConfigs } from '../../account/useAppConfigs';
 import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import { partOf } from '../../control/settings';
+import { useShownValue } from '../../control/shownValue';
 import { useBusy } from '../../control/useBusy';
 import { useRows, useWhileShown } from '../../data';
 import { hubAt, hubKind } from '../../devices/hub';
@@ -34,13 +35,15 @@ interface HideProps {
 function HideLine({ row, onChange }: HideProps) {
   const [isBusy, during] = useBusy();
   const title = row[1] === entertainmentSystem.group ? 'Hide Entertainment' : 'Hide System in App';
-  const toggle = async (undo: () => void) => {
-    if (!(await show(row, !isShown(row)))) undo();
+  const [isHidden, hide] = useShownValue(!isShown(row));
+  const toggle = async () => {
+    hide(!isHidden);
+    if (!(await show(row, isHidden))) hide(isHidden);
     await onChange();
   };
   return (
     <LineFrame title={title}>
-      <RichSwitch label={title} value={!isShown(row)} loading={isBusy} onChange={(undo) => void during(toggle(undo))} />
+      <RichSwitch label={title} value={isHidden} loading={isBusy} onChange={() => void during(toggle())} />
     </LineFrame>
   );
 }
@@ -60,7 +63,7 @@ function PageBody({ page, hideLine }: { page: Pick<Page, 'parts' | 'lists' | 'ad
       above={parts === 'all' ? undefined : members}
     >
       {parts === 'all' && members}
-      {add && <PageButton title="Add Device" onPress={add} />}
+      {add && <PageButton title="Add Device" onPress={() => add(reported)} />}
       {hideLine && sub === securitySystem.group && DEVICE_TYPE === 'android' && <CallSettings />}
       {hideLine && <HideLine {...hideLine} />}
     </SettingsPage>

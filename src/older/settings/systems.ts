@@ -4,7 +4,7 @@ import { type ComponentType, createElement } from 'react';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import type { PagePart } from '../../control/settings';
-import { loadCompRow, refresh, send } from '../../data';
+import { load, loadCompRow, pollUntil, refresh, send } from '../../data';
 import { groupOf, NO_GROUP } from '../../devices/groups';
 import {
   IconAircon,
@@ -36,7 +36,7 @@ import { isPassword } from '../../protocol/texts/settingsHead';
 import { isCooler, VENTILATION } from '../../protocol/words/acNames';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { isArmed } from '../../security/securitySystem';
-import { navigation } from '../../state/navigation';
+import { about, navigation } from '../../state/navigation';
 
 export interface Page {
   title: string | ((row: Row) => string);
@@ -45,7 +45,7 @@ export interface Page {
   parts?: readonly PagePart[] | 'all';
   lists?: readonly SystemList[];
   /** Leads to what can be added to the lists. */
-  add?: () => void;
+  add?: (system: Row) => void;
 }
 
 /** Rows are those that tell the settings of whole systems. */
@@ -67,7 +67,8 @@ const hasZones = (row: Row) => !cools(row) && settingsAc.read(row).universalType
 
 const isDoor = (row: Row) => ['garageDoor', 'doorStrike'].includes(deviceKind(component.read(row).Type) ?? '');
 const groupText = (row: Row) => (groupOf(row) === NO_GROUP ? '' : `Group ${groupOf(row)}`);
-const adds = (category?: string) => () => navigation.isReady() && navigation.navigate('LifeAdds', { category });
+const adds = (category?: string) => (system: Row) =>
+  navigation.isReady() && navigation.navigate('LifeAdds', { category, ...about(system) });
 
 /** In the order of their tabs. */
 const systems: readonly System[] = [
@@ -187,16 +188,29 @@ async function maySwitchOff(row: Row): Promise<boolean> {
   return !isArmed(system ?? []) || agreesToLose('Hide Security', message);
 }
 
-/** Resolves to whether it was taken; if not, people are told. */
+/** Some hubs tell their row seconds after they have taken an order. */
+const PATIENCE = 8000;
+
+async function untilTold(row: Row, on: boolean): Promise<void> {
+  const { uid, sub } = settingsSystem.read(row);
+  const { refresh: request } = systemOf(row) ?? {};
+  const probe = async () => {
+    if (request) await refresh([request, uid, '0']);
+    const now = (await load(['Settings']))?.find(([hub, group]) => hub === uid && group === sub);
+    return !now || isShown(now) === on || undefined;
+  };
+  await pollUntil({ every: 1000, timeout: PATIENCE, probe });
+}
+
+/** Resolves to whether it was taken; if not, people are told. What is read then tells how it is. */
 export async function show(row: Row, on: boolean): Promise<boolean> {
   const { uid, sub } = settingsSystem.read(row);
-  const visible = appCommand('setSubSystemVisible', uid, sub, on);
-  if (sub !== securitySystem.group) return sendOrTell(visible);
-  if (!on && !(await maySwitchOff(row))) return false;
-  const enabled = (guards: boolean) => securitySystem.command('setEnabled', row, guards);
-  if (!(await sendOrTell(enabled(on)))) return false;
-  const isDone = await sendOrTell(visible);
-  if (!isDone) await send(enabled(!on)); // it stays as it was
-  await refresh(['SecuritySys', uid, '0']);
+  const guards = (enabled: boolean) => securitySystem.command('setEnabled', row, enabled);
+  const isSecurity = sub === securitySystem.group;
+  if (isSecurity && !on && !(await maySwitchOff(row))) return false;
+  if (isSecurity && !(await sendOrTell(guards(on)))) return false;
+  const isDone = await sendOrTell(appCommand('setSubSystemVisible', uid, sub, on));
+  if (isSecurity && !isDone) await send(guards(!on)); // it stays as it was
+  await untilTold(row, on === isDone);
   return isDone;
 }

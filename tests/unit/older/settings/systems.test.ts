@@ -31,6 +31,22 @@ test.each([
   expect(home.commands.map((command) => `${command[0]} ${command[5] ?? command[2]}`)).toEqual(sent);
 });
 
+test('a system counts as shown again once its hub tells so', async () => {
+  const home = fakeHome();
+  const told = (manualRunOrEnabled: number) =>
+    settingsSystem.write({ visible: true, manualRunOrEnabled }, security(''));
+  home.lists = { Settings: [told(0)] };
+  let isDone = false;
+  const done = show(told(0), true).then(() => {
+    isDone = true;
+  });
+  await vi.waitFor(() => expect(home.refreshes).toContainEqual(['SecuritySys', HUB, '0']));
+  await new Promise((later) => setTimeout(later, 600));
+  expect(isDone).toBe(false);
+  home.lists = { Settings: [told(1)] };
+  await done;
+});
+
 test('who hides an armed system without a password is asked first', async () => {
   const home = fakeHome(
     securitySystem.write({ Type: 'Security', ArmMode: true }, [HUB, securitySystem.group, '0', '0']),
