@@ -9,7 +9,6 @@ import {
   requestsFor,
   send,
   useNativeEvent,
-  usePolledRows,
   useTimeout,
   useWhileShown,
 } from '../data';
@@ -145,11 +144,4 @@ export function useNotices(siteid: string) {
   useWhenNoted(scan);
 
   return { notices, failed, scan: () => scan() };
-}
-
-/** Whether anything needs attention, followed for as long as it is asked. */
-export function useHasWarnings(siteid: string): boolean {
-  const { rows = [], read } = usePolledRows(componentsOf(siteid));
-  useAskedHome(siteid, read);
-  return warningsOf(rows, 0).length > 0;
 }

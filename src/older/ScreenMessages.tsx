@@ -1,9 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 
-import { brand } from '../brand/brand';
-import { ask } from '../control/questions';
-import { sendOrTell } from '../control/sendOrTell';
-import { load, refresh, refreshCompGroup, send, usePolledRows, useToday, useWhileShown } from '../data';
+import { refreshCompGroup, useToday } from '../data';
 import { NoticeLine } from '../frames/lists/NoticeLine';
 import { spoken } from '../frames/lists/spoken';
 import { ScreenFrame } from '../frames/ScreenFrame';
@@ -11,83 +8,29 @@ import { Picture, type VectorImage } from '../icons/drawing/Picture';
 import { vectorImages } from '../icons/older';
 import { byDay, useNotices } from '../kinds/notices';
 import { useWayTo } from '../looks';
-import { openLink } from '../platform/links';
-import { acSystem, appCommand, component, message, type Row } from '../protocol';
+import type { Row } from '../protocol';
 import { useChosenSite } from '../state/site';
 import { useOlder } from '../theme/older';
 import { ListHeading } from '../widgets/ListHeading';
 import { Touch } from '../widgets/Touch';
+import { type Message, useMessages } from './messages';
 
-interface Message {
-  title: string;
-  text: string;
-  /** Something doesn't work. The others only want to be known. */
-  isFault?: true;
-  /** Resolves when the list may be shorter. By default a press opens the component. */
-  press?: (row: Row) => Promise<unknown>;
-}
-
-async function resetReminder(row: Row) {
-  if (await sendOrTell(acSystem.command('dismissFilterAlert', row))) await ask('Clean filter reminder is reset');
-}
-
-async function tellTarget(row: Row) {
-  const { uid, subject } = message.read(row);
-  const [target] = (await load(['SwitchTarget', uid, subject])) ?? [];
-  await ask('Switch', ['OK'], { message: `Controlling ${component.read(target).name || 'nothing at the moment'}` });
-}
-
-async function tellNews(row: Row) {
-  const { version } = message.read(row);
-  const choice = await ask("What's new", ['Read', 'Close'], { message: `App Ver.${version}`, dismissable: true });
-  if (choice === 'Read') await openLink(brand.brandWebsite);
-  if (choice) await send(appCommand('setWhatsNew', version));
-}
-
-/** By the kind word of the row. */
-const messagesOf: Readonly<Record<string, (fields: ReturnType<typeof message.read>) => readonly (Message | false)[]>> =
-  {
-    Aircon: ({ subject, problem, service, proto }) => [
-      problem !== '' &&
-        !problem.includes('OK') && { title: `Aircon: ${subject}`, text: `AC Unit Fault:${problem}`, isFault: true },
-      service === 'filter' && {
-        title: `Aircon: ${subject}`,
-        text: 'Clean Filter Reminder',
-        press: proto === '2' ? resetReminder : undefined,
-      },
-    ],
-    ZONE: ({ subject, problem, service }) => [
-      problem === '2' && { title: `Zone: ${subject}`, text: 'Wireless sensor battery critical' },
-      problem !== '2' && service === '3' && { title: `Zone: ${subject}`, text: 'Wireless sensor signal weak' },
-    ],
-    SWITCH: ({ uid, subject, problem }) => [
-      {
-        title: `Switch: ${Number(subject) + 1} (${uid})`,
-        text: problem === '2' ? 'Switch battery critical' : 'Switch battery low',
-        press: tellTarget,
-      },
-    ],
-    ...(!brand.acOnlyOEM && {
-      Irrigation: ({ subject, problem }) => [
-        { title: `ReticSys: ${subject}`, text: `Irrigation controller ${problem} error`, isFault: true },
-      ],
-      STATION: ({ subject }) => [{ title: `ReticStn: ${subject}`, text: 'Irrigation station error', isFault: true }],
-      Monitor: ({ subject, problem }) => [
-        problem !== '' && { title: `Power: ${subject}`, text: `Device ${problem} battery critical`, isFault: true },
-      ],
-      WhatsNew: ({ version }) => [{ title: "What's new", text: `App Ver.${version}`, press: tellNews }],
-    }),
-  };
+/** The colour is that of the picture and of the stripe beside it. */
+const looks = {
+  info: [vectorImages.info, 'lightskyblue'],
+  warning: [vectorImages.warning, 'orange'],
+  error: [vectorImages.crossCicle, 'rosybrown'],
+  none: [vectorImages.telescope, 'gainsboro'],
+} satisfies Record<string, readonly [VectorImage, colour: string]>;
 
 interface BlockProps extends Pick<Message, 'title' | 'text'> {
-  image: VectorImage;
-  /** Of the picture and of the stripe beside it. */
-  colour: string;
+  look: keyof typeof looks;
   onPress?: () => void;
 }
 
-function Block({ title, text, image, colour, onPress }: BlockProps) {
+function Block({ title, text, look, onPress }: BlockProps) {
   const { styles } = useOlder();
+  const [image, colour] = looks[look];
   const content = (
     <>
       <View style={{ width: 5, alignSelf: 'stretch', backgroundColor: colour }} />
@@ -124,39 +67,25 @@ function Events() {
 /** What needs attention in all systems of the home, and what is new in the app. */
 export function ScreenMessages() {
   const wayTo = useWayTo();
-  const { rows, isSilent, read } = usePolledRows(['Msgs']);
-  useWhileShown(() => void refresh(['AllLocal']));
+  const { messages, isSilent, read } = useMessages();
   const settle = async (row: Row) => {
     await refreshCompGroup(row);
     await read();
   };
 
-  const found = (rows ?? []).flatMap((row) =>
-    (messagesOf[message.read(row).Type]?.(message.read(row)) ?? []).flatMap((each) => (each ? [{ ...each, row }] : [])),
-  );
   return (
     <ScreenFrame title="Messages">
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingVertical: 12 }}>
-        {found.map(({ title, text, isFault, press, row }) => (
+        {messages?.map(({ title, text, isFault, press, row }) => (
           <Block
             key={`${row.slice(0, 3).join('_')} ${text}`}
             {...{ title, text }}
-            image={isFault ? vectorImages.warning : vectorImages.info}
-            colour={isFault ? 'orange' : 'lightskyblue'}
+            look={isFault ? 'warning' : 'info'}
             onPress={press ? () => void press(row).then(() => settle(row)) : wayTo(row)}
           />
         ))}
-        {isSilent && (
-          <Block
-            title="No Answer"
-            text="Your home can't be read at the moment."
-            image={vectorImages.warning}
-            colour="orange"
-          />
-        )}
-        {rows && found.length === 0 && (
-          <Block title="No Messages" text="No news is good news." image={vectorImages.telescope} colour="gainsboro" />
-        )}
+        {isSilent && <Block title="No Answer" text="Your home can't be read at the moment." look="error" />}
+        {messages?.length === 0 && <Block title="No Messages" text="No news is good news." look="none" />}
         <Events />
       </ScrollView>
     </ScreenFrame>

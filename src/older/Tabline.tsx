@@ -3,12 +3,11 @@ import { type ComponentType, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type OlderIconProps } from '../icons/older';
-import { useHasWarnings } from '../kinds/notices';
 import { goTo } from '../platform/focus';
 import { type LifeRoute, navigation, resetTo } from '../state/navigation';
-import { useChosenSite } from '../state/site';
 import { useOlder } from '../theme/older';
 import { Touch } from '../widgets/Touch';
+import { useMessages } from './messages';
 
 type Tab = 'LifeHome' | 'LifeMessages' | 'LifeDevices' | 'LifeRecipes' | 'LifeAccount';
 
@@ -27,7 +26,7 @@ export function Tabline() {
     const stack = state?.routes[0]?.state;
     return stack?.routes[1]?.name ?? stack?.routes[0]?.name ?? 'LifeHome';
   }) as LifeRoute;
-  const hasWarnings = useHasWarnings(useChosenSite());
+  const { messages = [] } = useMessages();
   const weather = useRef<View>(null);
   const isBackByTab = useRef(false);
   const open = (route: Tab) => {
@@ -45,7 +44,7 @@ export function Tabline() {
     <View role="tablist" style={styles.row}>
       {tabs.map(([label, route, Icon]) => {
         const isChosen = shown === route;
-        const isMarked = route === 'LifeMessages' && hasWarnings;
+        const isMarked = route === 'LifeMessages' && messages.length > 0;
         return (
           <Touch
             key={label}

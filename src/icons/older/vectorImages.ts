@@ -15,6 +15,7 @@ import {
   mdiBellRing,
   mdiBookOpenVariant,
   mdiCandle,
+  mdiCloseCircle,
   mdiCloud,
   mdiCog,
   mdiEarth,
@@ -369,6 +370,7 @@ export const vectorImages = {
   settingGear: solid(mdiCog),
   info: solid(mdiInformation),
   warning: solid(mdiAlert),
+  crossCicle: solid(mdiCloseCircle),
   pencil: solid(mdiPencil),
   star: { vb, d: mdiStar, d1: 'M20 1l.9 2.1L23 4l-2.1.9L20 7l-.9-2.1L17 4l2.1-.9z' },
   alarmClock: {

@@ -3,7 +3,6 @@ import {
   mdiAccountQuestion,
   mdiCamera,
   mdiClipboard,
-  mdiCloseCircle,
   mdiCloud,
   mdiContentSave,
   mdiHandFrontRight,
@@ -36,7 +35,6 @@ export const kitImages = {
       box(10, 8, 4, 2.5) +
       box(15, 12, 4, 2.5),
   ),
-  crossCicle: solid(mdiCloseCircle),
   floppydisk: solid(mdiContentSave),
   gascloud: solid(mdiCloud),
   hand: solid(mdiHandFrontRight),

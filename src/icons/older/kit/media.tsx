@@ -39,7 +39,7 @@ export const IconCall = button(byStatus({ incall: 'orangered', notincall: 'mediu
   paint: 'azure',
   size: 50,
 }));
-export const IconCloseFullScreen = action(kitImages.crossCicle);
+export const IconCloseFullScreen = action(images.crossCicle);
 export const IconPause = button(always('mediumseagreen'), () => ({ image: images.pause, paint: 'azure', size: 100 }));
 export const IconPlay = button(byStatus({ loading: 'grey', camconnerror: 'grey' }, 'dodgerblue'), () => ({
   image: images.triangleRight,

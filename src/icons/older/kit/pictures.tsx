@@ -6,7 +6,7 @@ import { measure, picture } from '../kinds';
 import { vectorImages as images } from '../vectorImages';
 import { kitImages } from './images';
 
-export const IconDelete = picture({ image: kitImages.crossCicle, paint: { d: 'coral' } });
+export const IconDelete = picture({ image: images.crossCicle, paint: { d: 'coral' } });
 export const IconHomeKit = picture({ image: kitImages.homekit, paint: { d: 'orange' }, side: 50, bare: true });
 export const IconIdea = picture({ image: images.bulb, layers: 'd+d1+d2+d3+d4+d5', bare: true });
 export const IconMagnifier = picture({ image: kitImages.magnifier, color: 'white' });
