@@ -9,6 +9,7 @@ import { ScreenMain } from '../older/home/ScreenMain';
 import { OwnLightPanel } from '../older/panels/OwnLightPanel';
 import { UnitPanel } from '../older/panels/UnitPanel';
 import { ZonePanel } from '../older/panels/ZonePanel';
+import { RecipesHead } from '../older/RecipesHead';
 import { ScreenMessages } from '../older/ScreenMessages';
 import { ScreenWeather, Weather } from '../older/ScreenWeather';
 import { HubGate, HubGuard } from '../older/settings/HubGate';
@@ -35,6 +36,7 @@ const own = {
   light: OwnLightPanel,
   device: IconDevice,
   recipeBlock: IconRecipeBlock,
+  recipesHead: RecipesHead,
   hubGate: HubGate,
   hubGuard: HubGuard,
 };

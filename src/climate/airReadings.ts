@@ -31,6 +31,14 @@ const places = [
 /** Below this no sensor is fitted inside. */
 const LEAST_CO2 = 400;
 
+/** By the worse of both gases. Undefined where nothing is measured inside. */
+export function indoorLevel(row: Row | undefined): AirLevel<'CO2'> | undefined {
+  const { voc = 0, eco2 = 0 } = airQuality.read(row);
+  if (eco2 < LEAST_CO2) return undefined;
+  const own = [airLevel('CO2', eco2), airLevel('VOCs', voc)];
+  return airMeasures.CO2.levels.findLast(([word]) => own.includes(word))?.[0];
+}
+
 /** By place; only what is measured there. */
 export function airReadings(row: Row): readonly { title: string; readings: readonly AirReading[] }[] {
   const air = airQuality.read(row);

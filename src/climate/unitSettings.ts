@@ -1,11 +1,14 @@
 /** What can be set of units that stand alone, or belong to a VRF system. */
 import { settings } from '../control/settings';
-import { splitUnit, vrfUnit } from '../protocol';
+import { type Row, splitUnit, vrfUnit } from '../protocol';
+import { splitBrands } from '../protocol/words/acBrands';
 import { unitSensor, unitSwing } from './choices';
+
+export const splitBrand = (row: Row): string => splitBrands[splitUnit.read(row).brand ?? 0] ?? '';
 
 export const splitUnitSettings = settings(splitUnit, {
   name: 'renameSplitUnit',
-  about: { Category: 'Airconditioning', Type: 'Split Unit' },
+  about: { Category: 'Airconditioning', Type: 'Split Unit', Brand: splitBrand },
   sections: [
     {
       lines: [

@@ -2,8 +2,9 @@ import { usePanel } from '../control/panel';
 import { agrees, ask } from '../control/questions';
 import { type Setting, useSettings } from '../control/useSettings';
 import { device } from '../protocol';
+import { deviceKind } from '../protocol/words/deviceKinds';
 import { lightEffects } from '../protocol/words/lightEffects';
-import { canFollowMusic, dancesTo, lampWord, runningEffect } from './light';
+import { canFollowMusic, dancesTo, lampWord, runningEffect, shinesInColour } from './light';
 import { useMusicLights } from './musicLights';
 
 /** While a finger looks for a colour, the lamp waits until it has come to rest. */
@@ -30,7 +31,20 @@ export function useLight() {
     },
   });
 
-  const chooseColour = (packed: number) => change(device.command('setLightColorRGB', row, packed), { pause: REST });
+  /** Lamps hear first whether it is a colour or a white that comes. */
+  const shineIn = (colour: boolean) => {
+    if (!inScene && deviceKind(row[device.at.Type] ?? '') === 'colourLight' && shinesInColour(row) !== colour)
+      change(device.command('setRGBLightMode', row, colour));
+  };
+  const chooseColour = (packed: number) => {
+    shineIn(true);
+    change(device.command('setLightColorRGB', row, packed), { pause: REST });
+  };
+  const white = setting('setLightColorTemp');
+  const chooseWhite = (warmth: number) => {
+    shineIn(false);
+    white.set(warmth);
+  };
   const chooseEffect = (chosen: number) => {
     if (!inScene && dancesTo(row, chosen)) playMusic(true);
     else if (!inScene && dancesTo(row, runningEffect(row))) playMusic(false);
@@ -45,7 +59,7 @@ export function useLight() {
     row,
     power,
     brightness: visibly(setting('setLightBrightness')),
-    white: visibly(setting('setLightColorTemp')),
+    white: visibly({ ...white, set: chooseWhite }),
     colour: visibly({ waits: waitsFor(device.at.red), set: chooseColour }),
     effect: { waits: effect.waits, toggle: toggleEffect },
     speed: visibly(setting('setLightAcce')),

@@ -57,7 +57,7 @@ export type LifeRoutes = {
   LifeDemoHome: undefined;
   LifeCategories: { ctx?: string } | undefined;
   LifeCategory: { category: string };
-  LifeDevices: { ctx?: string } | undefined;
+  LifeDevices: (Entry & { ctx?: string }) | undefined;
   LifeComponent: About &
     Entry & {
       /** Edited for a scene, and not the component itself. */

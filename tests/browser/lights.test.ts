@@ -51,7 +51,7 @@ walk('each control of a colour lamp sends what it shows', async ({ openApp, expe
   await tab(page, 'Whites Daylight').waitFor();
 
   await tab(page, 'Colour').click();
-  await sends(() => pressRing(page, 'Colour', 90), ['setLightColorRGB', String(0xff0000)]);
+  await sends(() => pressRing(page, 'Colour', 90), ['setRGBLightMode', '1'], ['setLightColorRGB', String(0xff0000)]);
   await tab(page, 'Colour Red').waitFor();
 
   await sends(
@@ -61,6 +61,7 @@ walk('each control of a colour lamp sends what it shows', async ({ openApp, expe
       await slider(page, 'Colour temperature').press('End');
     },
     ['setLightColorRGB', String(0x00ffff)],
+    ['setRGBLightMode', '0'],
     ['setLightColorTemp', '100'],
   );
   await tab(page, 'Whites Warm').waitFor();

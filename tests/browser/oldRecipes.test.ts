@@ -19,7 +19,7 @@ walk('a recipe made in one interface is edited, shared and carried out in the ot
   };
   await button(page, 'CATEGORY').waitFor();
   await goTo(app, 'modern', 'Recipes');
-  await button(page, 'Add Recipe').click();
+  await button(page, 'Create New Recipe').click();
   await add('Trigger', 'Study Downlight', 'On/Off');
   await button(page, 'Apply').click();
   await button(page, 'Back').click();

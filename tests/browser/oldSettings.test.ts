@@ -162,6 +162,19 @@ for (const [who, { told, bar, deletes }] of Object.entries(visitors)) {
   );
 }
 
+walk('who shares a hub hides its systems from this phone, but not what guards the house', async ({ openApp }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await home.patch(HUB, 'access', '0', { owned: '0' });
+  await openSettings(app);
+  await button(page, 'Aircon, Ducted Air').click();
+  await button(page, 'Hide').click();
+  await button(page, 'Aircon, Ducted Air, hidden').waitFor();
+  await button(page, 'Security').click();
+  await button(page, 'Hide').click();
+  await page.getByText('Only its owner').waitFor();
+});
+
 walk(
   'one password opens all of a hub; without one only systems that have none can be set up',
   async ({ openApp, expect }) => {
@@ -171,7 +184,7 @@ walk(
     await openSettings(app);
     await button(page, 'Security').click();
     await button(page, 'Open Settings').click();
-    await tab(app, 'SECURITY').waitFor();
+    await expect.poll(() => tab(app, 'SECURITY').getAttribute('aria-selected')).toBe('true');
     const tabs = () => page.getByRole('tablist', { name: 'Systems' }).getByRole('tab').allTextContents();
     await expect.poll(tabs).toEqual(['SPLIT', 'IRRIGATION', 'MONITOR', 'SECURITY', 'ENTERTAINMENT']);
     await button(page, 'Back').click();

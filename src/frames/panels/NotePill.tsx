@@ -45,6 +45,6 @@ export function NotePill({ text, icon, onPress, color: warning }: Props) {
 }
 
 export function FaultPill({ fault }: { fault: string }) {
-  const { btnErrColor } = useLife().constants;
-  return <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={btnErrColor} />;
+  const { dangerColor } = useLife().constants;
+  return <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={dangerColor} />;
 }

@@ -47,8 +47,17 @@ interface OwnPanels {
   light?: ComponentType<LightPanelProps>;
 }
 
+export interface RecipesHeadProps {
+  /** There is none yet. */
+  isEmpty: boolean;
+  /** Something of the account's can be part of one. */
+  hasFeature: boolean;
+}
+
 /** Only whoever chose that interface fetches them. */
 interface OwnPictures {
+  /** Stands over the list of recipes, also in place of an empty one. */
+  recipesHead?: ComponentType<RecipesHeadProps>;
   device?: typeof IconDevice;
   recipeBlock?: typeof IconRecipeBlock;
 }

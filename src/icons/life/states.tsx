@@ -40,7 +40,7 @@ export function IconLight({ style, devArgs }: LifeIconProps) {
 }
 
 export function IconWarning({ style }: LifeIconProps) {
-  return <Picture style={style} image={images.warning} paint={{ d: useLife().constants.btnErrColor }} />;
+  return <Picture style={style} image={images.warning} paint={{ d: useLife().constants.dangerColor }} />;
 }
 
 /** Marks a device that still needs configuring. */

@@ -7,6 +7,8 @@ import { vectorImages as images } from './vectorImages';
 
 export interface BannerLook {
   text: string;
+  /** Stands under it. */
+  note?: string;
   /** Where there is room for it. */
   longText?: string;
   symbol?: TileLook;
@@ -91,7 +93,34 @@ const mark = (text: string, color: string): TileLook => ({
   ),
 });
 
+/** By the level of the air: its colour, and what of the face is drawn. */
+const airFaces: Readonly<Record<string, readonly [color: string, layers: string] | undefined>> = {
+  Great: ['darkgreen', 'd+d0+dl'],
+  Good: ['dodgerblue', 'd+d0+dh'],
+  Fair: ['purple', 'd+d01+df'],
+  Poor: ['orangered', 'd+d01+ds'],
+};
+
+function airSymbol(level: string): TileLook | undefined {
+  const [color, layers] = airFaces[level] ?? [];
+  if (!color || !layers) return undefined;
+  return {
+    pictures: [{ image: images.face, paint: { [layers]: color }, size: 74, y: 0 }],
+    front: (width, height) => (
+      <SvgText x={width / 2} y={height} fontSize={height / 4} fontWeight="bold" textAnchor="middle" fill={color}>
+        {level.toUpperCase()}
+      </SvgText>
+    ),
+  };
+}
+
 export const banners = {
+  airQuality: (level: string): BannerLook => ({ text: 'INDOOR', note: 'AIR QUALITY', symbol: airSymbol(level) }),
+  status: (status: string): BannerLook => ({
+    text: 'STATUS',
+    note: status.toUpperCase(),
+    symbol: { pictures: [{ image: images.settingGear, paint: 'slategrey', size: 66 }] },
+  }),
   increase: banner('INCREASE', { image: images.circleup, paint: 'dodgerblue', size: 70 }),
   decrease: banner('DECREASE', { image: images.circledown, paint: 'dodgerblue', size: 70 }),
   mode: (mode: string) => banner(mode, modes[mode]),
@@ -128,24 +157,23 @@ interface Props {
 const LETTER = 0.7;
 
 export function Banner({ look, width, height }: Props) {
-  const { symbol, isChosen } = look;
+  const { symbol, isChosen, note = '' } = look;
   const text = (width > 200 && look.longText) || look.text;
   const side = height / 1.25;
   const border = width - height / 1.1 - 5;
-  const room = (border - 16) / (text.length * LETTER);
+  const room = (border - 16) / (Math.max(text.length, note.length) * LETTER);
+  const letters = { x: 10, fontWeight: 'bold', letterSpacing: -0.5, fill: isChosen ? 'deepskyblue' : 'lightslategrey' };
   return (
     <Svg style={{ width, height }} viewBox={`0 0 ${width} ${height}`}>
       {sheet(isChosen ? 'snow' : 'white', 5)(width, height)}
-      <SvgText
-        x={10}
-        y={height / 1.6}
-        fontSize={Math.min(height / 3, room)}
-        fontWeight="bold"
-        letterSpacing={-0.5}
-        fill={isChosen ? 'deepskyblue' : 'lightslategrey'}
-      >
+      <SvgText {...letters} y={height / (note ? 2.1 : 1.6)} fontSize={Math.min(height / 3, room)}>
         {text}
       </SvgText>
+      {note && (
+        <SvgText {...letters} y={height / 1.25} fontSize={Math.min(height / 3.1, room)}>
+          {note}
+        </SvgText>
+      )}
       <Line x1={border} y1={1} x2={border} y2={height - 2} stroke="silver" strokeWidth={1} />
       <G transform={`translate(${border + (width - border - side) / 2} ${(height - side) / 2})`}>
         <TileContent width={side} height={side} {...symbol} />

@@ -1,5 +1,6 @@
 import { LOCATION_NEEDED, tell } from '../../control/infoMessage';
 import { PageScroll } from '../../frames/PageScroll';
+import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconNoRecipeAndPlus } from '../../icons/life';
 import { INSTALLER_SITE } from '../../protocol';
@@ -23,6 +24,7 @@ export function NuScreenRecipes() {
   const siteid = useChosenSite();
   const { recipes, isLoaded, devices, usable } = useRecipes(siteid);
   const memberOf = useMembers(siteid, recipes, usable);
+  const Head = useOwnPicture('recipesHead');
   const inOrder = [...recipes.filter((each) => !isShared(each)), ...recipes.filter(isShared)];
 
   const open = (recipe?: Recipe) => {
@@ -33,9 +35,12 @@ export function NuScreenRecipes() {
   return (
     <ScreenFrame title="Recipes">
       {!isLoaded && <LoadingPage />}
-      {isLoaded && inOrder.length === 0 && <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />}
-      {inOrder.length > 0 && (
+      {isLoaded && !Head && inOrder.length === 0 && (
+        <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />
+      )}
+      {isLoaded && (Head || inOrder.length > 0) && (
         <PageScroll contentContainerStyle={{ paddingBottom: constants.space.m }}>
+          {Head && <Head isEmpty={inOrder.length === 0} hasFeature={devices?.length !== 0} />}
           {inOrder.map((recipe) => (
             <RecipeCard
               key={keyOf(recipe.head)}
@@ -47,7 +52,7 @@ export function NuScreenRecipes() {
           ))}
         </PageScroll>
       )}
-      <PageButton title="Add Recipe" onPress={() => open()} />
+      <PageButton title={Head ? 'Create New Recipe' : 'Add Recipe'} onPress={() => open()} />
     </ScreenFrame>
   );
 }

@@ -32,13 +32,21 @@ interface ButtonProps {
   caption?: string;
   /** A change of it waits for its confirmation. */
   waits?: boolean;
-  onPress: () => void;
+  /** Without it the banner only tells something. */
+  onPress?: () => void;
 }
 
 export function BannerButton({ look, label, caption, waits, onPress }: ButtonProps) {
   const { styles, constants } = useLife();
   const { width, height } = useBannerSize();
   const chosen = look.isChosen && { boxShadow: `0 0 0 3px ${constants.activeInkColor}` };
+  if (!onPress) {
+    return (
+      <View role="img" aria-label={label} style={{ width, height }}>
+        <Banner look={look} width={width} height={height} />
+      </View>
+    );
+  }
   const spinner = { position: 'absolute', right: height * 0.25, top: height * 0.25, color: 'slategrey' } as const;
   return (
     <View style={{ width }}>

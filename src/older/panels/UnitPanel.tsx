@@ -1,11 +1,18 @@
 import { Text, View } from 'react-native';
 
+import { acUnitFault } from '../../climate/acUnitFault';
+import { indoorLevel } from '../../climate/airReadings';
 import { type ClimateUnit, stepOn } from '../../climate/climateUnit';
 import { splitUnitSwingTextMap } from '../../climate/labels';
+import { usePanel } from '../../control/panel';
+import { usePolledRows } from '../../data';
+import { useFreshAir } from '../../frames/lists/AirLine';
 import type { UnitPanelProps } from '../../frames/panels/ownPanels';
 import { banners } from '../../icons/older';
 import { degrees } from '../../looks/readings';
+import { acSystem } from '../../protocol';
 import { getACUnitModeNameWithUnitBrand } from '../../protocol/words/acNames';
+import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { BannerButton, BannerPanel, BannerRow, useIsLow } from './BannerPanel';
 
@@ -47,11 +54,36 @@ function choicesOf({ mode, fanSpeed, sleepTimer, swing, isEvaporative }: Climate
   ].filter((choice) => choice !== false);
 }
 
+/** What whole systems tell besides: how good the air is, where that is measured, and how the unit is. */
+function SystemBanners() {
+  const { reported } = usePanel();
+  const { push } = useLifeNavigation();
+  const { uid, status = '', Extra } = acSystem.read(reported);
+  const { rows: [air] = [] } = usePolledRows(['AirQuality', uid]);
+  useFreshAir(reported);
+  const level = indoorLevel(air);
+  const isTold = useIsLow() && !!acUnitFault(reported); // by the note below
+  const says = !isTold && (Extra.State || status);
+  return (
+    <>
+      {air && level && (
+        <BannerButton
+          look={banners.airQuality(level)}
+          label={`Indoor air quality, ${level}`}
+          onPress={() => push('LifeAirQuality', about(air))}
+        />
+      )}
+      {says && <BannerButton look={banners.status(says)} label={`Status, ${says}`} />}
+    </>
+  );
+}
+
 /** Split units, AC systems and all else that heats and cools. */
 export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
   const { styles } = useLife();
   const isLow = useIsLow();
   const { power, temperature } = unit;
+  const { row, inScene } = usePanel();
   const amounts = tabs
     .filter(({ isNumber }) => isNumber)
     .map(({ onStep, ...tab }) => ({
@@ -72,6 +104,7 @@ export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: 
             onPress={guard(next)}
           />
         ))}
+        {row[1] === acSystem.group && !inScene && <SystemBanners />}
       </BannerRow>
       <View style={isLow ? [styles.row, { gap: 8 }] : { alignItems: 'center' }}>
         <Text style={styles.title}>{degrees(temperature, '-')}</Text>

@@ -1,4 +1,4 @@
-import { type Row, settingsSystem } from '../../protocol';
+import { type Row, securitySystem, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { openHub } from '../../state/events';
 import { PasswordCard } from './PasswordCard';
@@ -6,15 +6,17 @@ import { isShown, show, systemOf } from './systems';
 
 interface Props {
   row: Row;
-  onEnter: (hub: string) => void;
+  /** Begins with this system. */
+  onEnter: (system: Row) => void;
   onClose: () => void;
   /** The rows have changed. */
   onChange: () => void;
 }
 
-/** Whoever is let in sets up the system, or hides it from the home. */
+/** Whoever is let in sets up the system, or hides it from the home: that is the home of this phone alone, unless it switches a guard off. */
 export function Gate({ row, onEnter, onClose, onChange }: Props) {
-  const { uid, name, passwords } = settingsSystem.read(row);
+  const { uid, sub, name, passwords } = settingsSystem.read(row);
+  const hiding = isShown(row) ? 'Hide' : 'Unhide';
   const hide = async () => {
     await show(row, !isShown(row));
     onChange();
@@ -28,11 +30,12 @@ export function Gate({ row, onEnter, onClose, onChange }: Props) {
         ...(systemOf(row)?.refresh && {
           'Open Settings'({ systems }) {
             openHub(uid, systems);
-            onEnter(uid);
+            onEnter(row);
           },
         }),
-        [isShown(row) ? 'Hide' : 'Unhide']: hide,
+        [hiding]: hide,
       }}
+      forGuests={sub === securitySystem.group ? undefined : hiding}
       onClose={onClose}
     />
   );

@@ -23,9 +23,7 @@ import { RichSwitch } from '../../widgets/RichSwitch';
 import { PageButton } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { CallSettings, Members, SettingsPage } from '../sharedParts';
-import { inOrder, isShown, type Page, type System, show, systemOf } from './systems';
-
-const textOf = (text: string | ((row: Row) => string), row: Row) => (typeof text === 'string' ? text : text(row));
+import { inOrder, isShown, type Page, type System, show, systemOf, textOf } from './systems';
 
 interface HideProps {
   row: Row;
@@ -106,13 +104,15 @@ interface Props {
   uid: string;
   /** Else only some of its systems can be set up. */
   isWhole: boolean;
+  /** The group of the one that people have come for: with it the page begins where it doesn't with the hub. */
+  first?: string;
   /** The settings of the hub's systems. */
   rows: readonly Row[];
   onChange: () => Promise<void>;
 }
 
 /** All that can be set of one hub: a tab for each of its systems. */
-export function HubSettings({ uid, isWhole, rows, onChange }: Props) {
+export function HubSettings({ uid, isWhole, first, rows, onChange }: Props) {
   const siteid = useSiteOf([uid]);
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
@@ -122,7 +122,9 @@ export function HubSettings({ uid, isWhole, rows, onChange }: Props) {
     const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;
     return system ? [{ title: textOf(system.tab, row), system, row }] : [];
   });
-  const open = tabs.find(({ title }) => title === chosen) ?? (isWhole ? undefined : tabs[0]);
+  const open =
+    tabs.find(({ title }) => title === chosen) ??
+    (isWhole ? undefined : (tabs.find(({ system }) => system.group === first) ?? tabs[0]));
   return (
     <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
       <TabRow

@@ -39,11 +39,13 @@ interface Props {
   isFree?: boolean;
   /** What people can do who are let in. */
   ways: Readonly<Record<string, (answer: Answer) => unknown>>;
+  /** Which of these people may do who share the hub, too. */
+  forGuests?: string;
   onClose: () => void;
 }
 
 /** Asks for one of a hub's passwords. */
-export function PasswordCard({ row, title = PASSWORD, isFree = false, ways, onClose }: Props) {
+export function PasswordCard({ row, title = PASSWORD, isFree = false, ways, forGuests, onClose }: Props) {
   const { constants } = useLife();
   const [typed, setTyped] = useState('');
   const [asks, setAsks] = useState(!isFree);
@@ -59,7 +61,7 @@ export function PasswordCard({ row, title = PASSWORD, isFree = false, ways, onCl
     // It has got one since, on another phone.
     if (answer.access === 'password' && !asks) return setAsks(true);
     onClose();
-    if (answer.access === 'open') ways[way]?.(answer);
+    if (answer.access === 'open' || (answer.access === 'guest' && way === forGuests)) ways[way]?.(answer);
     else explain(answer.access, row);
   };
   return (

@@ -6,18 +6,19 @@ import { older, reportFailure, usePolledRows, useRows, useWhileShown } from '../
 import { LineFrame } from '../../frames/form/LineFrame';
 import { spoken } from '../../frames/lists/spoken';
 import { ScreenFrame } from '../../frames/ScreenFrame';
-import { IconHub } from '../../icons/life';
+import { SystemTile } from '../../icons/older/systemTiles';
 import { ACCOUNT, entertainmentSystem, type Row, settingsSystem } from '../../protocol';
 import { isHomeLost, useApp } from '../../state/app';
 import { closeHub } from '../../state/events';
 import { type LifeRoutes, openDiagnosis, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
+import { useOlder } from '../../theme/older';
 import { RichSwitch } from '../../widgets/RichSwitch';
 import { Touch } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { Gate } from './Gate';
 import { HubSettings } from './HubSettings';
-import { isShown, systemOf } from './systems';
+import { isShown, systemOf, textOf } from './systems';
 
 /** No hub has it, and no password. */
 const entertainment = (visible: boolean): Row =>
@@ -45,32 +46,37 @@ function useSystems() {
 
 /** All systems of the home, each behind its password; with the password of one, all that can be set of its hub. */
 export function ScreenSettings() {
-  const { ctx: uid } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
+  const { ctx: uid, entrypage } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
   const opened = useApp((app) => app.opened);
   const systems = useSystems();
   const { push } = useLifeNavigation();
   useEffect(() => () => closeHub(), []);
   /** After a reload its page is there already, and asks again. */
-  const enter = (hub: string) => hub !== uid && push('LifeDevices', { ctx: hub });
+  const enter = ([hub, group]: Row) => hub !== uid && push('LifeDevices', { ctx: hub, entrypage: group });
   if (!uid || opened?.uid !== uid) return <Systems {...systems} onEnter={enter} />;
   const isOpen = ([hub, group = '']: Row) => hub === uid && (opened.systems?.includes(group) ?? true);
   const own = systems.rows.filter((row) => isOpen(row) || row[1] === entertainmentSystem.group);
-  return <HubSettings uid={uid} isWhole={!opened.systems} rows={own} onChange={systems.read} />;
+  return <HubSettings uid={uid} isWhole={!opened.systems} first={entrypage} rows={own} onChange={systems.read} />;
 }
 
 interface Props extends ReturnType<typeof useSystems> {
-  onEnter: (hub: string) => void;
+  onEnter: (system: Row) => void;
 }
 
 function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   const { styles, constants } = useLife();
   const [chosen, choose] = useState<Row>();
   const { homeName, syncTime, loadAppConfigs, toggleSyncTime, syncSystemTime } = useAppConfigs();
-  const offered = rows.filter((row) => systemOf(row) && hasSystem(settingsSystem.read(row).sub, homeName));
+  const offered = rows.flatMap((row) => {
+    const system = hasSystem(settingsSystem.read(row).sub, homeName) && systemOf(row);
+    return system ? [{ row, system }] : [];
+  });
   useWhileShown(() => {
     void loadAppConfigs();
     closeHub();
   });
+  const { brandName, brandLogoSrc } = useOlder().constants;
+  const logo = brandName === 'Halvio' ? undefined : brandLogoSrc;
   const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
   const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);
 
@@ -81,24 +87,20 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
           <Text style={[styles.value, { textAlign: 'center' }]}>Your systems can't be read at the moment.</Text>
         )}
         {isEmpty && <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>}
-        <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
-          {offered.map((row) => {
+        <View style={[styles.row, { flexWrap: 'wrap', alignItems: 'flex-start', gap: constants.space.m }]}>
+          {offered.map(({ row, system: { tile, name: kind } }) => {
             const { uid, sub, name } = settingsSystem.read(row);
-            const { Icon = IconHub, name: kind = '' } = systemOf(row) ?? {};
             const isHidden = !isShown(row);
             return (
               <Touch
                 key={`${uid} ${sub}`}
                 label={spoken(kind, name, isHidden && 'hidden')}
                 onPress={() => choose(row)}
-                style={[
-                  styles.centred,
-                  styles.raised,
-                  { width: side, minHeight: side, padding: constants.space.s, gap: constants.space.s },
-                  isHidden && { opacity: 0.5 },
-                ]}
+                style={{ width: side, gap: constants.space.xs }}
               >
-                <Icon style={styles.icon_large} />
+                <View style={isHidden && { opacity: 0.5 }}>
+                  <SystemTile name={textOf(tile, row)} side={side} logo={logo} />
+                </View>
                 <Text numberOfLines={2} style={[styles.text, { textAlign: 'center' }]}>
                   {name || kind}
                 </Text>

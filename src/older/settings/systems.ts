@@ -1,20 +1,11 @@
 /** What the systems of a hub are called in the settings, and over which pages what can be set of each is spread. */
-import { type ComponentType, createElement } from 'react';
-
+import { splitBrand } from '../../climate/unitSettings';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import type { PagePart } from '../../control/settings';
 import { load, loadCompRow, pollUntil, refresh, send } from '../../data';
 import { groupOf, NO_GROUP } from '../../devices/groups';
-import {
-  IconAircon,
-  IconHub,
-  IconLock,
-  IconPowerBolt,
-  IconSpeaker,
-  IconSprinkler,
-  type LifeIconProps,
-} from '../../icons/life';
+import type { SystemTileName } from '../../icons/older/systemTiles';
 import { type SystemList, systemLists } from '../../kinds/systemLists';
 import {
   acSystem,
@@ -54,7 +45,8 @@ export interface System {
   name: string;
   /** Over its pages. */
   tab: string | ((row: Row) => string);
-  Icon: ComponentType<LifeIconProps>;
+  /** Its picture. */
+  tile: SystemTileName | ((row: Row) => SystemTileName);
   type: TypeCode;
   /** Has its hub tell its passwords anew. */
   refresh?: RefreshName;
@@ -76,7 +68,7 @@ const systems: readonly System[] = [
     group: acSystem.group,
     name: 'Aircon',
     tab: (row) => (cools(row) ? 'EVAP' : 'AIRCON'),
-    Icon: IconAircon,
+    tile: (row) => (cools(row) ? 'evap' : 'aircon'),
     type: 'Aircon',
     refresh: 'AirconSys',
     pages: [
@@ -98,19 +90,19 @@ const systems: readonly System[] = [
     group: splitSystem.group,
     name: 'Split',
     tab: 'SPLIT',
-    Icon: IconAircon,
+    tile: 'split',
     type: 'Split',
     refresh: 'SplitSys',
     pages: [
       { title: 'SYSTEM', parts: 'all' },
-      { title: 'UNITS', lists: [systemLists.splitUnits], add: adds('Airconditioning') },
+      { title: 'UNITS', lists: [{ ...systemLists.splitUnits, adds: splitBrand }], add: adds('Airconditioning') },
     ],
   },
   {
     group: deviceSystem.group,
     name: 'Devices',
     tab: 'DEVICES',
-    Icon: IconHub,
+    tile: 'devices',
     type: 'Devices',
     refresh: 'DevicesSys',
     pages: [
@@ -128,7 +120,7 @@ const systems: readonly System[] = [
     group: irrigationSystem.group,
     name: 'Irrigation',
     tab: 'IRRIGATION',
-    Icon: (props) => createElement(IconSprinkler, { ...props, status: 0 }),
+    tile: 'irrigation',
     type: 'Irrigation',
     refresh: 'ReticSys',
     pages: [{ title: 'SYSTEM', parts: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
@@ -137,7 +129,7 @@ const systems: readonly System[] = [
     group: powerMonitor.group,
     name: 'Power Monitor',
     tab: 'MONITOR',
-    Icon: IconPowerBolt,
+    tile: 'power',
     type: 'Monitor',
     refresh: 'PowerSys',
     pages: [
@@ -149,7 +141,7 @@ const systems: readonly System[] = [
     group: securitySystem.group,
     name: 'Security',
     tab: 'SECURITY',
-    Icon: IconLock,
+    tile: 'security',
     type: 'Security',
     refresh: 'SecuritySys',
     pages: [
@@ -161,11 +153,15 @@ const systems: readonly System[] = [
     group: entertainmentSystem.group,
     name: 'Entertainment',
     tab: 'ENTERTAINMENT',
-    Icon: IconSpeaker,
+    tile: 'entertainment',
     type: 'Entertainment',
     pages: [{ title: 'SYSTEM' }],
   },
 ];
+
+/** A text that may depend on the row. */
+export const textOf = <Text extends string>(text: Text | ((row: Row) => Text), row: Row): Text =>
+  typeof text === 'string' ? text : text(row);
 
 export const systemOf = (row: Row): System | undefined => systems.find(({ group }) => group === row[1]);
 

@@ -22,7 +22,7 @@ export const splitUnit = family({
     Temp: [13, tenths()], // only when tempValid
     Swing: [14, int(0, 3)], // 0 none, 1 horizontal, 2 vertical, 3 both
     SleepTimer: [15, acSleepTimer],
-    brand: [16, int()], // 1 Halvio, 2 Daikin, 3 Fennow
+    brand: [16, int()], // of `splitBrands`
     AlOn: [17, flag], // takes part in All On
     AlOf: [18, flag],
     tempValid: [19, flag], // in contact

@@ -40,3 +40,6 @@ export const acBrands: Readonly<Record<number, AcBrand>> = {
   28: plain('Hisense'),
   29: plain('Gree3'),
 };
+
+/** Makers of split units, by the code in their row. */
+export const splitBrands: Readonly<Record<number, string | undefined>> = { 1: 'Halvio', 2: 'Daikin', 3: 'Fennow' };
