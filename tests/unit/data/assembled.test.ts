@@ -60,7 +60,7 @@ test('the doors of another maker are as they tell themselves, however little the
   const named = ([, , idx = '']: Row) => vendorDoor.write({ uid, idx, name: 'Carport Door', DoorID: 'D77' });
   const brief = async (query: Query) =>
     query[0] === 'CenturionGarageDoor' ? home.query([...query]).map(named) : ask(query);
-  const [door] = (await inOwnWords(['CenturionGarageDoor', uid, '2'], brief)) ?? [];
+  const [door] = (await assemble(['CenturionGarageDoor', uid, '2'], brief)) ?? [];
   expect(vendorDoor.read(door)).toMatchObject({ Type: 'SECGDS', name: 'Carport Door', online: true, Reed: 'Closed' });
 });
 
