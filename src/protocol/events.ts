@@ -46,6 +46,16 @@ const pairedAccessory: typeof accessoryRecord = {
   read: (value) => accessoryRecord.read(value?.replace(/^\|AccessoryNameX\|/, '|||')),
 };
 
+const recordTimes = joined(',', { dayStart: int(), offsets: list('|', int()) });
+/** Cameras have signs of their own between the day's start and the recordings: all numbers behind the first are theirs. */
+const anyRecordTimes: typeof recordTimes = {
+  ...recordTimes,
+  read(value = '') {
+    const [dayStart, ...offsets] = (value.match(/\d+/g) ?? []).map(Number);
+    return { dayStart, offsets };
+  },
+};
+
 const radioReport = object({ Status: int() });
 /** Some tablets tell it as texts joined by "@$@", of which the first is the status; an empty one means off. */
 const radioStatus: typeof radioReport = {
@@ -119,7 +129,7 @@ export const events = {
   onRegistedAccessory: pairedAccessory,
   onCamViewResult: text, // "loading", "playing", "stopped", or a text with "error"
   onStartRecordingCam: oneOf('true', 'done'), // recording started, saved
-  onRecvRecordTimes: joined(',', { dayStart: int(), offsets: list('|', int()) }), // seconds
+  onRecvRecordTimes: anyRecordTimes, // seconds
   onSecurityEventUpdated: text, // uid
   refreshCamView: text,
   onCheckCamFirmwareVersion: joined('||', { camKey: text, version: text }),

@@ -97,6 +97,13 @@ test.each([
   expect(recordingDuring([0, 1200, 600], moment)).toBe(start),
 );
 
+test.each([',', '||', '#', ' '])('recordings are known behind the day’s start and "%s"', (sign) => {
+  tell('onRecvRecordTimes', `1772668800${sign}100|43190`);
+  expect(facts().records).toEqual({ dayStart: 1_772_668_800, offsets: [100, 43_190] });
+  tell('onRecvRecordTimes', `1772668800${sign}`);
+  expect(facts().records?.offsets).toEqual([]);
+});
+
 test('each camera plays its own recording of a door: doorbells by its code, others from their card', async () => {
   const noon = new Date(2026, 2, 5, 12).getTime() / 1000;
   const event = securityEvent.write({
