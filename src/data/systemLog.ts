@@ -2,7 +2,7 @@
 import { numberIn } from '../values/parse';
 import { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 
-const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, stations: 27, usage: 43 } as const;
+const logTypes = { weather: 0, readings: 1, events: 2, advice: 3, run: 4, stations: 27, usage: 43 } as const;
 
 export interface LogRequest {
   uid: string;

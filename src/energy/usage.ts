@@ -5,7 +5,7 @@ import { isObject } from '../values/parse';
 const DAYS_OF_MONTH = 31;
 
 /** The log of a month, and of those before and after it. */
-interface Usage {
+export interface Usage {
   month: Date;
   months: readonly unknown[];
 }
@@ -125,3 +125,7 @@ export function savingsEstimate({
   }
   return savings.filter(({ amount }) => amount > 0);
 }
+
+/** How long a zone has run. Below a hundred minutes hours would say too little. */
+export const zoneRunText = (minutes: number): string =>
+  minutes >= 100 ? `${Math.round(minutes / 60)} Hrs` : `${Math.round(minutes)} Mins`;

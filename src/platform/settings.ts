@@ -36,6 +36,8 @@ export const buildSettings = {
   speakerAccountURL: process.env.EXPO_PUBLIC_SPEAKER_ACCOUNT_URL ?? '',
   /** Stands over the home of a wall controller in a shop until somebody touches it. Empty: there is none. */
   demoPictureURL: process.env.EXPO_PUBLIC_DEMO_PICTURE_URL ?? '',
+  /** "1": panels of air conditioners and zones tell when the setpoint will be reached. */
+  estimatesTime: process.env.EXPO_PUBLIC_ESTIMATE_TIME === '1',
   /** Secret. */
   installerLogCode: process.env.EXPO_PUBLIC_INSTALLER_LOG_CODE ?? '',
 } as const;

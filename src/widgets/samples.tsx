@@ -11,6 +11,7 @@ import { AdjustBtns } from './AdjustBtns';
 import { BackgroundColorSelector, GradientBackground } from './backgrounds';
 import { ChoiceRow, TabRow } from './ChoiceRow';
 import { ModalRoomNames } from './choices';
+import { GraphMostLikelyRangeBar, ModalGemEta } from './EstimatedTime';
 import { FormTextInput } from './FormTextInput';
 import { HeaderImage, HeaderInstallerImage, HeaderWizard } from './HeaderImage';
 import { HeaderLoading } from './HeaderLoading';
@@ -224,6 +225,9 @@ export const widgetSamples: Record<string, Record<string, ReactElement>> = {
       </GradientBackground>
     ),
   },
+  Estimates: {
+    GraphMostLikelyRangeBar: <GraphMostLikelyRangeBar style={{ height: 110 }} likely={24} min={17} max={35} />,
+  },
   Tips: Object.fromEntries(
     (Object.entries({ ...tips, ...pairingTips }) as [string, ComponentType<TipSample>][]).map(([name, Tip]) => [
       name,
@@ -251,6 +255,9 @@ export const layerSamples: Record<string, (visible: boolean, setVisible: (visibl
         action="Stop"
         onAction={() => setVisible(false)}
       />
+    ),
+    ModalGemEta: (visible, setVisible) => (
+      <ModalGemEta {...{ visible, setVisible }} wizardGem={{ likely: 24, min: 17, max: 35 }} />
     ),
     ModalChartType: (visible, setVisible) => (
       <ModalChartType {...{ visible, setVisible }} onChoose={() => setVisible(false)} />

@@ -10,10 +10,12 @@ import { useBusy } from '../../control/useBusy';
 import { type SystemLog, useSystemLog, useWhileShown } from '../../data';
 import { NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconLoading, IconSaveMoney, IconZone } from '../../icons/life';
+import { buildSettings } from '../../platform/settings';
 import { acSystem, type Row } from '../../protocol';
 import { isCooler } from '../../protocol/words/acNames';
 import { clamp } from '../../values/numbers';
 import { adviceTitles, ModalGemSaving, ModalGemSuggestion } from './adviceCards';
+import { SystemTimeNote } from './timeNotes';
 
 function advisedUnit(row: Row): AdvisedUnit {
   const unit = acSystem.read(row);
@@ -112,6 +114,7 @@ export function EnergyNotes({ unit }: { unit: ACUnit }) {
       {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}
       {controlSensor === 'zones' && !unit.setpoint.setBy && !!setpoint && <AllZonesNote setpoint={setpoint} />}
       <NeighbourNote unit={unit} />
+      {buildSettings.estimatesTime && <SystemTimeNote />}
     </>
   );
 }

@@ -4,11 +4,13 @@ import { hasClimate, hasTouchScreen, isConstantActive, isZoneSensorSilent } from
 import { usePanel } from '../../control/panel';
 import { FaultPill, NotePill } from '../../frames/panels/NotePill';
 import { IconAirQuality, IconConstantZone } from '../../icons/life';
+import { buildSettings } from '../../platform/settings';
 import { acSystem, type Row, sensorIn, zone } from '../../protocol';
 import { about, useLifeNavigation, useOpenComponent } from '../../state/navigation';
 import { LockedNote } from './LockedNote';
 import { NoteLine } from './NoteLine';
 import { PageLink } from './PageLink';
+import { ZoneTimeNote } from './timeNotes';
 
 interface Props {
   system: Row;
@@ -27,6 +29,7 @@ export function ZoneNotes({ system, children }: Props) {
       {acSystem.read(system).locked && <LockedNote system={system} />}
       {isZoneSensorSilent(row) && <FaultPill fault="No Comms" />}
       {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
+      {!children && buildSettings.estimatesTime && <ZoneTimeNote system={system} />}
       {!children && hasTouchScreen(row) && hasAirQuality(system) && (
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}

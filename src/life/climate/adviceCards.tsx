@@ -1,5 +1,4 @@
 /** What the maker's log tells about an AC system, as cards. They send nothing: their owner does. */
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { Advice } from '../../climate/advice';
 import { type Performance, performanceVerdicts } from '../../climate/performance';
@@ -7,42 +6,9 @@ import { useLastOf } from '../../control/shownValue';
 import { IconACMode, IconRight, IconWendex } from '../../icons/life';
 import { darkModeColorMap, modeColorMap } from '../../looks/modeColors';
 import { useLife } from '../../theme/LifeTheme';
-import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
+import { GemCard } from '../../widgets/GemCard';
+import type { CardProps } from '../../widgets/layers';
 import { GraphSetpointSaving } from './AdviceGraphs';
-
-interface GemCardProps extends CardProps {
-  title: string;
-  /** Beside it the buttons are "Yes" and "No". */
-  onYes?: () => void;
-  children?: ReactNode;
-}
-
-function GemCard({ visible, setVisible, title, onYes, children }: GemCardProps) {
-  const { styles, constants } = useLife();
-  const close = () => setVisible(false);
-  return (
-    <ModalCard visible={visible} title={title} canClose onBack={close}>
-      <View style={{ alignItems: 'center', gap: constants.space.m, padding: constants.space.l, paddingTop: 0 }}>
-        {children}
-      </View>
-      {onYes ? (
-        <View style={styles.row}>
-          <ModalOption
-            title="Yes"
-            style={styles.fill}
-            onPress={() => {
-              onYes();
-              close();
-            }}
-          />
-          <ModalOption title="No" style={styles.fill} onPress={close} />
-        </View>
-      ) : (
-        <ModalOption title="OK" onPress={close} />
-      )}
-    </ModalCard>
-  );
-}
 
 const oneDecimal = (tenths: number) => (tenths / 10).toFixed(1);
 

@@ -21,6 +21,7 @@ import { ChoiceRow } from '../../widgets/ChoiceRow';
 import { Chart } from '../../widgets/charts/Chart';
 import { EmptyPage } from '../../widgets/EmptyPage';
 import { ChartFrame } from './ChartFrame';
+import { ZoneRuns } from './ZoneRuns';
 
 const periods = [
   ['day', 'Day'],
@@ -140,6 +141,7 @@ function Dashboard({ row }: { row: Row }) {
                 : `Nobody knows for how long ${name} has run.`}
             </Text>
           )}
+          {Type === 'Aircon' && usage && <ZoneRuns system={row} {...{ usage, first, days }} />}
           {Type === 'Aircon' && <Savings row={row} />}
         </View>
       }

@@ -195,6 +195,12 @@ function advice(home: Home, uid: string, day: Day): Datasets {
   };
 }
 
+/** How quickly the system and its zones follow. */
+function runCoefficients(home: Home, uid: string): Datasets {
+  const run = { tempef: [42, 9, 40] };
+  return { halvio_systemsettings_0: run, ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', () => run) };
+}
+
 /** The runs of a week that begins on Sunday, as the programs of the system ask for them. */
 function stationRuns(home: Home, uid: string, sunday: Date): Datasets {
   const now = home.clock.now() / 1000;
@@ -263,6 +269,7 @@ const logs: Readonly<Record<number, Log>> = {
   1: ofDay((home, uid, day) => written(uid, readings(home, uid, day))),
   2: ofDay(events),
   3: ofDay(advice),
+  4: ofDay(runCoefficients),
   27: (home, uid, back) => {
     const now = home.clock.now();
     const sunday = startOfDay(now, new Date(now).getDay() + 7 * back);

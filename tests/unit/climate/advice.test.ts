@@ -10,6 +10,7 @@ import {
 } from '../../../src/climate/advice';
 import { freeCooling, type Performance, performanceOf, performanceVerdicts } from '../../../src/climate/performance';
 import { countdownText, latestSleepTimer } from '../../../src/climate/sleepCountdown';
+import { timeToSetpoint } from '../../../src/climate/timeToSetpoint';
 import { AC_SYSTEM } from '../../../src/data';
 
 const cooling: AdvisedUnit = { mode: 'Cool', setpoint: 240, wendex: 'WendexDisabled', hasNoSetpoint: false };
@@ -92,6 +93,23 @@ test.each([
   [-10, undefined],
 ])('%i minutes before its end a timer says %s', (minutes, text) => {
   expect(countdownText(minutes * MINUTE, 0)).toBe(text);
+});
+
+test('the time to the setpoint', () => {
+  const run = { tempef: [40, 10, 45], mode: 'Cool', actual: 26, target: 23, supply: 15, scale: 140, airflow: 50 };
+  const { likely = 0, min = 0, max = 0 } = timeToSetpoint(run) ?? {};
+  expect(min < likely && likely < max).toBe(true);
+  expect(timeToSetpoint({ ...run, fanSpeed: 'Medium' })?.likely).toBe(Math.round(likely / 0.8));
+  for (const unknown of [
+    { mode: 'Dry' },
+    { mode: 'Heat' },
+    { target: 26 },
+    { supply: 0 },
+    { tempef: [] },
+    { tempef: [10, 10, 45] },
+  ]) {
+    expect(timeToSetpoint({ ...run, ...unknown })).toBeUndefined();
+  }
 });
 
 const good: Performance = {

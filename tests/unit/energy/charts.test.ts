@@ -5,7 +5,7 @@ import { eventsOf, sunEvent, switchedOn, timeOf } from '../../../src/energy/even
 import { addUp, channelSamples, circuitsOf, wholeTotal, wholeUse, wholeUseOf } from '../../../src/energy/powerLog';
 import { chartedSensors, outdoorReadings, ownReadings } from '../../../src/energy/readings';
 import { weekMinutes } from '../../../src/energy/stationRuns';
-import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate } from '../../../src/energy/usage';
+import { daysUsage, dayUsage, historyOf, readUsage, savingsEstimate, zoneRunText } from '../../../src/energy/usage';
 import { device, powerChannel, splitUnit } from '../../../src/protocol';
 import {
   barStretch,
@@ -177,4 +177,8 @@ test('savings are told only for what the system has and what has been measured',
     ['Idle', 1875],
   ]);
   expect(savingsEstimate({ ...system, busy: 90 })).toEqual([]);
+});
+
+test('hours of a zone are told from a hundred minutes on', () => {
+  expect([45, 99, 100, 180].map(zoneRunText)).toEqual(['45 Mins', '99 Mins', '2 Hrs', '3 Hrs']);
 });
