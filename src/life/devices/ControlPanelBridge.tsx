@@ -32,7 +32,13 @@ export function ControlPanelBridge() {
       <Ring size={disc}>
         <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
       </Ring>
-      <View style={[styles.row, { width: styles.main_controlpanel_sliderow.width }]}>
+      <View
+        style={[
+          styles.row,
+          // Words that are too long to stand side by side aren't broken.
+          { width: styles.main_controlpanel_sliderow.width, flexWrap: 'wrap', rowGap: constants.space.s },
+        ]}
+      >
         {[hubLink(row, system, isOutOfReach), hubAddress(row)].map(([value, caption], place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
           <View key={place} style={{ flexGrow: 1, flexShrink: 1 }}>
