@@ -2,7 +2,7 @@
 import { brand } from '../brand/brand';
 import type { CategoryKey } from '../control/kind';
 import { IsWallController } from '../platform/device';
-import { camera, component, face, type Row } from '../protocol';
+import { camera, component, face, type Row, type TypeCode } from '../protocol';
 import { kindOf, kinds } from '.';
 
 interface Category {
@@ -11,9 +11,9 @@ interface Category {
   /** Over its page, where that is shorter. */
   header?: string;
   /** Types of the rows that name a hub's part of the page: by default its device system. */
-  systems?: readonly string[];
+  systems?: readonly TypeCode[];
   /** What every system has: it doesn't make the category one of the site's. */
-  unmarked?: readonly string[];
+  unmarked?: readonly TypeCode[];
   /** A system without members is enough. */
   countsSystems?: true;
   /** Nothing of it can be pinned to the home. */
@@ -25,9 +25,10 @@ interface Category {
 }
 
 const typeOf = (row: Row) => component.read(row).Type;
+const isOfType = (row: Row, types: readonly string[]) => types.includes(typeOf(row));
 const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : camera).read(row).name;
 
-const DEVICES: readonly string[] = ['Devices'];
+const DEVICES: readonly TypeCode[] = ['Devices'];
 
 /** Only other pages lead there. */
 type Unlisted = 'SecurityFace';
@@ -85,15 +86,15 @@ const typesOf = (key: string) =>
 const isThere = (row: Row): boolean => kindOf(row)?.isThere?.(row) ?? true;
 
 /** Wall tablets are no devices of the home, and a camera's door contact has two rows. */
-const unlisted: readonly string[] = ['Tablet', 'ReedBosma'];
+const unlisted: readonly TypeCode[] = ['Tablet', 'ReedBosma'];
 /** Whether the list of all devices has it. */
-export const isDevice = (row: Row): boolean => isThere(row) && !unlisted.includes(typeOf(row));
+export const isDevice = (row: Row): boolean => isThere(row) && !isOfType(row, unlisted);
 
 /** The keys of the categories that the site has something of. */
 export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
   const present = Object.entries<Category>(listed).filter(([key, { systems = [], countsSystems, unmarked = [] }]) => {
     const marks = [...typesOf(key).filter((type) => !unmarked.includes(type)), ...(countsSystems ? systems : [])];
-    return rows.some((row) => marks.includes(typeOf(row)) && isThere(row));
+    return rows.some((row) => isOfType(row, marks) && isThere(row));
   });
   return new Set(present.map(([key]) => key));
 }
@@ -107,7 +108,7 @@ export const listedCategories = Object.keys(listed)
 export function rowsOf(key: string, rows: readonly Row[]): readonly Row[] {
   const { systems = DEVICES } = categoryOf(key) ?? {};
   const wanted = [...systems, ...typesOf(key)];
-  return rows.filter((row) => wanted.includes(typeOf(row)) && isThere(row));
+  return rows.filter((row) => isOfType(row, wanted) && isThere(row));
 }
 
 /** Wall tablets have ids of their own range, and no name. */
@@ -116,7 +117,7 @@ const nameOfHub = (uid: string) => (Number(uid) > 900_000_000 ? 'Pellar Controll
 /** How its page is divided: by hub under the system's name, unless it has headings of its own. */
 export function groupingOf(key: string, rows: readonly Row[]) {
   const { systems = DEVICES, heading, searched } = categoryOf(key) ?? {};
-  const names = new Map(rows.filter((row) => systems.includes(typeOf(row))).map((row) => [row[0], row]));
+  const names = new Map(rows.filter((row) => isOfType(row, systems)).map((row) => [row[0], row]));
   const nameOfSystem = (uid: string) => component.read(names.get(uid)).name;
   return {
     groupOf: ([uid = '']: Row) => heading ?? uid,

@@ -85,9 +85,9 @@ export const isUnseen = ([, , , , , , type]: Row): boolean => [...unseen, WEATHE
 
 /** The type codes of all kinds. */
 export type KnownType = (typeof known)[number]['types'][number];
-/** Lists the type codes that have been forgotten above, if there are any. */
 type Forgotten = Exclude<TypeCode, KnownType | (typeof unseen)[number]>;
-const everyKind: [Forgotten] extends [never] ? readonly Kind[] : Forgotten = known as readonly Kind[];
+({}) satisfies Record<Forgotten, Kind>; // a type code that is missing here has no kind above
+const everyKind: readonly Kind[] = known;
 
 export const kinds: readonly Kind[] = everyKind;
 

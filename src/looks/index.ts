@@ -17,7 +17,8 @@ type Looks = typeof looks;
 type Look = Drawn<string, Looks[keyof Looks]['panel']>;
 export type PanelName = Exclude<Look['panel'], false>;
 type Forgotten = Exclude<KnownType, Looks[keyof Looks]['kind']['types'][number]>;
-const everyLook: [Forgotten] extends [never] ? readonly Look[] : Forgotten = Object.values(looks) as readonly Look[];
+({}) satisfies Record<Forgotten, Look>; // a type code that is missing here has no look above
+const everyLook = Object.values(looks) as readonly Look[];
 
 const byType = new Map(everyLook.flatMap((look) => look.kind.types.map((type) => [type, look] as const)));
 

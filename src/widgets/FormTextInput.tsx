@@ -7,7 +7,8 @@ import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
 const words: TextInputProps = { autoCapitalize: 'words', maxLength: 100 };
-const fields: Record<string, TextInputProps> = {
+/** What each kind of text needs of the keyboard. */
+const fields = {
   email: { keyboardType: 'email-address', maxLength: 100, returnKeyType: 'next' },
   phone: { keyboardType: 'phone-pad', maxLength: 10, returnKeyType: 'next' },
   password: { maxLength: 100, returnKeyType: 'done' },
@@ -19,7 +20,9 @@ const fields: Record<string, TextInputProps> = {
   purchasedfrom: words,
   wifi: { maxLength: 127, returnKeyType: 'next' },
   name: { autoCapitalize: 'words', maxLength: 16 },
-};
+  number: { keyboardType: 'number-pad', maxLength: 16 },
+} satisfies Record<string, TextInputProps>;
+export type FieldKind = keyof typeof fields;
 
 const parts = ({ styles, constants }: LifeTheme) =>
   ({
@@ -41,8 +44,8 @@ const parts = ({ styles, constants }: LifeTheme) =>
 type FormField = RefObject<TextInput | null>;
 
 interface FormTextInputProps {
-  /** "email", "phone", "password" …: decides on keyboard, length and capitals. */
-  inputType: string;
+  /** Decides on keyboard, length and capitals. */
+  inputType: FieldKind;
   inputtitle: string;
   defaultvalue?: string;
   placeholder?: string;
@@ -100,7 +103,7 @@ export function FormTextInput({
           aria-invalid={!!problem}
           autoComplete={autocomplete}
           autoCapitalize="none"
-          {...(fields[inputType] ?? fields.name)}
+          {...fields[inputType]}
           {...(rest.maxlength && { maxLength: rest.maxlength })}
           defaultValue={comma < 0 ? defaultvalue : defaultvalue.slice(0, comma)}
           placeholder={rest.placeholder}
