@@ -93,7 +93,10 @@ export const isDevice = (row: Row): boolean => isThere(row) && !isOfType(row, un
 /** The keys of the categories that the site has something of. */
 export function checkListCategories(rows: readonly Row[]): ReadonlySet<string> {
   const present = Object.entries<Category>(listed).filter(([key, { systems = [], countsSystems, unmarked = [] }]) => {
-    const marks = [...typesOf(key).filter((type) => !unmarked.includes(type)), ...(countsSystems ? systems : [])];
+    const marks = [
+      ...typesOf(key).filter((type) => !unmarked.some((each) => each === type)),
+      ...(countsSystems ? systems : []),
+    ];
     return rows.some((row) => isOfType(row, marks) && isThere(row));
   });
   return new Set(present.map(([key]) => key));
