@@ -15,9 +15,9 @@ import {
   settingsSystem,
   tellsComponents,
 } from '../protocol';
-import { isAcSystem, withSettings } from '../protocol/acSettings';
 import { isPassword } from '../protocol/texts/settingsHead';
 import { isHub, wholeHub } from '../protocol/wholeHub';
+import { hasSettings, withSettings } from '../protocol/withSettings';
 import { assemble } from './assembled';
 import { createLater, sleep } from './timers';
 
@@ -88,8 +88,8 @@ async function settingsNow(): Promise<readonly Row[]> {
 async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
   const rows = await askSurely(query);
   if (!rows || !tellsComponents(query)) return rows;
-  const told = rows.some(isAcSystem) ? await settingsNow() : [];
-  const whole = rows.map((row) => (isAcSystem(row) ? withSettings(row, told) : (familyOf(row)?.whole(row) ?? row)));
+  const told = rows.some(hasSettings) ? await settingsNow() : [];
+  const whole = rows.map((row) => (hasSettings(row) ? withSettings(row, told) : (familyOf(row)?.whole(row) ?? row)));
   return query[0] === 'CategoryDevices' ? whole.filter((row) => !isFirstUnit(row)) : whole;
 }
 

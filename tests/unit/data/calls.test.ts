@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { load, openSettings } from '../../../src/data';
-import { hub, settingsAc, site, zone } from '../../../src/protocol';
+import { hub, irrigationSystem, settingsAc, settingsSystem, site, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 afterEach(() => {
@@ -42,4 +42,16 @@ test('a hub is called and set as its lighting system tells, alone and in a list'
   // One that hasn't told its system keeps what is known of it.
   home.rows = [];
   expect(await load(['GetDevKV', UID, '35', '0', '0'])).toEqual([own]);
+});
+
+test('an irrigation system runs and soaks as it is set, wherever its own row has that', async () => {
+  const UID = 'a1b2c3d4e';
+  const row = rowOf(UID, '7', '0', 'Irrigation', { 14: '2', 15: '20', 16: '0', 17: '9', 18: '9', 19: '0' });
+  const home = fakeHome(row);
+  const soaks = { soakPauseOrFactor: 20, soakRepeatsOrCost: 2 };
+  const runs = { testRunOrEmission: 3, manualRunOrEnabled: 15, ignoreLowCurrent: true };
+  home.lists = { Settings: [settingsSystem.write({ uid: UID, sub: '7', ...soaks, ...runs })] };
+  const [told] = (await load(['GetCompKV', UID, '7', '0'])) ?? [];
+  const set = { SoakTime: 20, SoakPeriods: 2, TestTime: 3, ManualTime: 15, IgnoreLowCurrent: true };
+  expect(irrigationSystem.read(told)).toMatchObject({ ...set, fault: '0' });
 });
