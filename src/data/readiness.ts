@@ -19,8 +19,14 @@ export async function findLocalServices() {
   if (reply !== 'ERR') localServices = reply;
 }
 
-/** Whether the hub answers in the house itself: many settings can't be changed through the cloud. */
-export const isNear = (uid: string): boolean => isFound(localServices, uid) || appState().nearHubs.includes(uid);
+/**
+ * Whether the hub answers in the house itself: many settings can't be changed through the cloud. The hubs of the location are
+ * followed all the time; of others the last search tells.
+ */
+export function isNear(uid: string): boolean {
+  const { hubs = {}, nearHubs } = appState();
+  return uid in hubs ? nearHubs.includes(uid) : isFound(localServices, uid);
+}
 
 interface Probe {
   command: Call;

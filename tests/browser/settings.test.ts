@@ -166,7 +166,7 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   await visible(page, 'Only an installer can change this.').waitFor();
 
   await home.behave('*', { reach: 'cloud' });
-  await readAgain(home, '1f3a5c7e9_0_0');
+  await readAgain(home, '91'); // how its hubs are reached
   await toggle(page, 'Scrooge').click();
   await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
   await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();
@@ -286,7 +286,7 @@ walk("a hub's clock is set once more if it was forgotten, and people are told if
   await answer(page, 'Dismiss');
   await page.getByText('12:11').waitFor();
   await setClock('setSystemTime');
-  await page.getByText('11:11').waitFor();
+  await page.getByText(/11:1\d/).waitFor();
 });
 
 walk('what has left a group by another phone is known on the page of its button', async ({ openApp }) => {

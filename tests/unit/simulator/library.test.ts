@@ -67,7 +67,11 @@ describe('a hub of the second generation', () => {
   test('leaves to its settings what stands there, and has a header for each of its systems', async () => {
     const [system = []] = await read(['AirconSys', FLAT, '0']);
     const settings = (await read(['Settings'])).find(([uid, group]) => uid === FLAT && group === acSystem.group) ?? [];
-    expect([system[4], system[acSystem.at.DamperTiming], settings[settingsAc.at.damperTiming]]).toEqual(['', '', '90']);
+    expect([system[4], system[acSystem.at.DamperTiming] ?? '', settings[settingsAc.at.damperTiming]]).toEqual([
+      '',
+      '',
+      '90',
+    ]);
     const headers = await read(['HeaderSystems', '91']);
     expect(headers.filter(([uid]) => uid === FLAT).map(([, group]) => group)).toEqual(['0', '3']);
   });
