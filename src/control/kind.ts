@@ -2,8 +2,10 @@
  * What is known of one kind of component, whatever it looks like: lists, tiles, panels, settings, scenes and pickers of
  * both themes are views of these records. All of them stand in `kinds/index.ts`.
  */
+
 import type { Control, Shown } from '../data';
 import { component, type Row, type TypeCode } from '../protocol';
+import type { Message } from './infoMessage';
 import type { SettingsPage } from './settings';
 
 /** The pages of devices, and those that other pages lead to. */
@@ -71,7 +73,7 @@ export interface Kind<T extends string = string> {
   /** A hook: the row as lines and tiles show it, where another component decides some of it. */
   useShown?(row: Row): Row;
   /** Why nothing of it may be changed at present, as the message bar tells it. Whatever changes it asks here. */
-  refusal?(row: Row, system?: Row): string | undefined;
+  refusal?(row: Row, system?: Row): Message | undefined;
   /** What a press on it does. Without it, it is opened. */
   toggle?(control: Control): unknown;
   /** What can be set of it; as a function, the lines of its page are made once somebody opens one. */

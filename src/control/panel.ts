@@ -3,7 +3,7 @@ import { createContext, use, useEffect, useEffectEvent } from 'react';
 
 import type { Changeable, ChangeOptions } from '../data';
 import type { Call } from '../protocol';
-import { tell } from './infoMessage';
+import { type Message, tell } from './infoMessage';
 import type { Kind } from './kind';
 import type { Subject } from './settings';
 
@@ -30,8 +30,8 @@ export interface HeaderParts {
 export interface Panel extends Subject {
   /** What is known of such components; undefined: nothing. */
   kind?: Kind;
-  /** Why nothing of it may be changed at present: "warning|…". Who changes it all the same only hears that. */
-  refusal?: string;
+  /** Why nothing of it may be changed at present. Who changes it all the same only hears that. */
+  refusal?: Message;
   /** In a scene's editor it changes what the scene will set, and nothing goes out. */
   change(command: Call, options?: ChangeOptions): void;
   /** Which of its pages to begin with. */
@@ -46,7 +46,7 @@ export interface Panel extends Subject {
 }
 
 /** A component that for this reason takes no changes: whoever tries is told. */
-export const refusing = <C extends Changeable>(control: C, reason: string | undefined): C =>
+export const refusing = <C extends Changeable>(control: C, reason: Message | undefined): C =>
   reason ? { ...control, change: () => tell(reason) } : control;
 
 const Context = createContext<Panel | undefined>(undefined);

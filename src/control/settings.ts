@@ -11,17 +11,19 @@
  *     ] }],
  *   })
  */
+
 import type { Control as Controlled } from '../data';
 import type { Call, Row } from '../protocol';
 import { type ExtraPageName, openExtra } from '../state/navigation';
 import { type Choice, wordsFor } from '../state/selection';
 import { clamp, stepWithin } from '../values/numbers';
+import type { Message } from './infoMessage';
 import { type ArgsOf, type FieldsOf, type Settable, type Setters, settingOf } from './settingOf';
 
 /** The component, as a setting gets at it. */
 export interface Subject extends Controlled {
   /** Shows "info|…" or "warning|…" over the screen until it's dismissed. */
-  tell(message: string): void;
+  tell(message: Message): void;
 }
 
 /** Of long pages, which can be spread over several. */
@@ -50,7 +52,7 @@ export interface Changeable<Facts> extends Line<Facts> {
   /** It can also be changed from afar, unlike the rest of its page. */
   fromAfar?: true;
   /** Why it can't be changed now: "info|…". */
-  refuses?(row: Row, facts: Facts): string | false | undefined;
+  refuses?(row: Row, facts: Facts): Message | false | undefined;
 }
 export interface Held<Value, Facts> extends Changeable<Facts> {
   /** Undefined: it isn't known, or there is none. */
@@ -125,7 +127,7 @@ type Given<F extends Settable, N extends Setters<F>, Facts> = Changeable<Facts> 
     /** Of a command that carries several values. */
     field?: FieldsOf<F['commands'][N]>;
     /** What people must know once it is set: "info|…". */
-    afterwards?: string;
+    afterwards?: Message;
   };
 export type GivenLine<F extends Settable, Facts = undefined> =
   { [N in Setters<F>]: Given<F, N, Facts> }[Setters<F>] | SettingsLine<Facts>;
@@ -224,7 +226,7 @@ interface Ordered<Facts> extends Changeable<Facts> {
   set: string;
   field?: string;
   states?: readonly [off: unknown, on: unknown];
-  afterwards?: string;
+  afterwards?: Message;
 }
 
 function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Facts>): SettingsLine<Facts> {

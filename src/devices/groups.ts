@@ -2,7 +2,7 @@
  * Devices that are switched as one, and by the same buttons: those of a hub that carry the same number. Power channels
  * have groups of their own.
  */
-import { NOT_CONFIRMED } from '../control/infoMessage';
+import { type Message, NOT_CONFIRMED } from '../control/infoMessage';
 import type { SettingsLine } from '../control/settings';
 import { load, loadCompRow, refresh, reportFailure, saveAll } from '../data';
 import { component, device, powerChannel, type Row, SENSORS, sensorIn, wallSwitch } from '../protocol';
@@ -25,7 +25,7 @@ const NO_FREE_GROUP = 'warning|There is no free group for this device. Please ta
  * A number that nothing of its hub goes by: else other devices would join, or their old buttons would work it. Undefined
  * when there is none or the hub doesn't say: people are told.
  */
-export async function freeGroup(row: Row, tell: (message: string) => void): Promise<number | undefined> {
+export async function freeGroup(row: Row, tell: (message: Message) => void): Promise<number | undefined> {
   const [uid = '', sub] = row;
   const idx = Number(row[2]);
   const others = Array.from({ length: Math.max(0, LAST_GROUP - idx + 1) }, (_, i) => LAST_GROUP - idx - i);

@@ -1,4 +1,5 @@
 /** Links a hub to the controller that is wired to the AC unit, by the controller's own id and radio channel. */
+import type { Message } from '../control/infoMessage';
 import { loadCompRow, pollUntil, refresh, succeeds } from '../data';
 import { deviceSystem, type Row } from '../protocol';
 import { validatorUID } from '../values/validators';
@@ -7,8 +8,8 @@ const CHANNELS = 8;
 const PATIENCE = 20_000;
 const LOOK_AGAIN = 2000;
 
-/** "warning|…" when what was typed can't be sent. */
-export function linkProblem(id: string, channel: string): string | undefined {
+/** Why what was typed can't be sent. */
+export function linkProblem(id: string, channel: string): Message | undefined {
   if (!validatorUID(id)) return 'warning|Invalid CPU ID';
   const isChannel = /^\d$/.test(channel) && Number(channel) >= 1 && Number(channel) <= CHANNELS;
   return isChannel ? undefined : 'warning|Invalid CPU RF Channel';

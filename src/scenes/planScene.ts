@@ -4,6 +4,7 @@
  * place there. Everything is compared with what is stored: what stays as it is costs no command, and what also belongs
  * to another scene is never touched.
  */
+import type { Message } from '../control/infoMessage';
 import { type Call, component, globalScene, keyOf, manageScene, pinScene, type Row, unpinScene } from '../protocol';
 import { isReadable, readSceneEntry, saysSame, writeSceneRun, writeSceneSettings } from '../protocol/texts/sceneRecord';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
@@ -23,7 +24,7 @@ export interface SceneDraft extends SceneContent {
 }
 
 /** What keeps a scene from being saved. */
-export function problemOf({ settings, others }: SceneDraft): string | undefined {
+export function problemOf({ settings, others }: SceneDraft): Message | undefined {
   const all = Object.values(settings);
   if (all.length + others.length === 0) return 'warning|Please choose at least one device';
   if (all.some((each) => Object.keys(each).length === 0)) return 'warning|Please set what each device does';

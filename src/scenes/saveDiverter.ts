@@ -1,3 +1,4 @@
+import type { Message } from '../control/infoMessage';
 import { saveAll } from '../data';
 import { type Call, keyOf, type Row, solarDiverter } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
@@ -103,7 +104,7 @@ export async function saveDiverterValue(
  * to show when not all is stored.
  */
 export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, draft: Wanted) =>
-  afterOthers(async (): Promise<{ row?: Row; problem?: string }> => {
+  afterOthers(async (): Promise<{ row?: Row; problem?: Message }> => {
     const known = await readScenes(siteid);
     if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
     const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
@@ -112,6 +113,6 @@ export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, 
       const now = await readAnew(siteid, slot);
       return now && diverterChanges(now[0], draft, now[1]);
     });
-    const problem = `warning|The hub did not take all of “${draft.name}”.`;
+    const problem: Message = `warning|The hub did not take all of “${draft.name}”.`;
     return missing.length > 0 ? { row: slot, problem } : { row: slot };
   });

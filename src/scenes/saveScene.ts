@@ -1,6 +1,6 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
-import { failureMessage, notShownYet } from '../control/infoMessage';
+import { failureMessage, type Message, notShownYet } from '../control/infoMessage';
 import { either, type Look, load, pollUntil, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
 import {
   acFavourite,
@@ -49,7 +49,7 @@ interface Outcome extends Attempt {
   /** The scene as it's stored now, if it is. */
   scene?: Row;
   /** The message to show: something is left to do. */
-  problem?: string;
+  problem?: Message;
   /** Hubs that nobody reaches from here. */
   unreachable?: readonly string[];
 }
@@ -105,7 +105,7 @@ function newScene(siteid: string, before: Known, name: string): Look<Row> {
   };
 }
 
-const refusal = (refused: readonly Call[], { house }: Known, done = 'saved'): string => {
+const refusal = (refused: readonly Call[], { house }: Known, done = 'saved'): Message => {
   const names = refused.map(([, uid = '', group = '', idx = '']) => {
     const key = keyAt(uid, group, idx);
     return house.has(key) ? nameAt(key, house) : hubName(uid, house);
@@ -119,7 +119,11 @@ const refusal = (refused: readonly Call[], { house }: Known, done = 'saved'): st
 };
 
 /** Names, times and pins can be changed from afar. */
-async function unreached({ settings }: SceneDraft, stored: Row | undefined, known: Known) {
+async function unreached(
+  { settings }: SceneDraft,
+  stored: Row | undefined,
+  known: Known,
+): Promise<Outcome | undefined> {
   const { house } = known;
   const keys = differences(stored ? readScene(stored, known).settings : {}, settings);
   const unreachable = keys.length > 0 ? await hubsOutOfReach(keys, house) : [];
@@ -214,21 +218,23 @@ export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earli
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
 
 /** No favourite leaves a zone alone. Undefined when all are set. */
-function zonesMissing(uid: string, settings: Settings, house: House): string | undefined {
+function zonesMissing(uid: string, settings: Settings, house: House): Message | undefined {
   const open = zonesOf(uid, house).filter((key) => !settings[key]);
   const names = listed(open.map((key) => nameAt(key, house)));
   return open.length > 0 ? `warning|Every zone has to be set. Please choose for these as well: ${names}.` : undefined;
 }
 
 /** Why a favourite can't be as its editor shows it; undefined when it can. */
-function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row, house: House): string | undefined {
+function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row, house: House): Message | undefined {
   const names = (keys: readonly string[]) => listed(keys.map((key) => nameAt(key, house)));
   const lost = differences(kept, settings);
   if (lost.length === 0) return undefined;
   const isOfAir = group === acFavourite.group && Object.keys(kept).length === 0;
   if (!isOfAir) return `warning|It can't keep what is set for: ${names(lost)}.`;
   const system = keyAt(uid, acSystem.group, 0);
-  const otherwise = settings[system] ? `warning|It can't keep what is set for: ${names([system])}.` : STARTS_AIR;
+  const otherwise: Message = settings[system]
+    ? `warning|It can't keep what is set for: ${names([system])}.`
+    : STARTS_AIR;
   return zonesMissing(uid, settings, house) ?? otherwise;
 }
 
@@ -265,7 +271,7 @@ export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
 
 /** Resolves to the message to show when it isn't gone. */
 export const deleteScene = (siteid: string, scene: Row) =>
-  afterOthers(async (): Promise<string | undefined> => {
+  afterOthers(async (): Promise<Message | undefined> => {
     const known = await readScenes(siteid);
     if (!known) return UNREAD.problem;
     const stored = sceneAt(known, keyOf(scene));

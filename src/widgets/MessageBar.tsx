@@ -1,13 +1,14 @@
 import { Text, View } from 'react-native';
 
+import type { Message } from '../control/infoMessage';
 import { IconLight, IconWarningWithColor } from '../icons/life';
 import { useLife, useScreenInsets } from '../theme/LifeTheme';
 import { TapArea } from './TapArea';
 import { Touch } from './Touch';
 
 interface Props {
-  /** "info|…" or "warning|…"; empty hides the bar. A line before the last one is a heading. */
-  message: string;
+  /** Empty hides the bar. A line before the last one is a heading. */
+  message: Message | '';
   onDismiss: () => void;
 }
 
@@ -19,9 +20,8 @@ export function MessageBar({ message, onDismiss }: Props) {
   const { styles, constants } = useLife();
   const { top, right, left } = useScreenInsets();
   if (!message) return null;
-  const [level, text = ''] = message.split('|');
-  const lines = text.split('\n');
-  const isWarning = level === 'warning';
+  const isWarning = message.startsWith('warning|');
+  const lines = message.slice(message.indexOf('|') + 1).split('\n');
   const Icon = isWarning ? IconWarningWithColor : IconLight;
   return (
     <TapArea

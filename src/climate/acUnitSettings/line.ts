@@ -1,4 +1,5 @@
 /** What the lines of an AC system's settings go by, and what several of them have in common. */
+import type { Message } from '../../control/infoMessage';
 import type { GivenLine } from '../../control/settings';
 import { type Control, life, useControl, useFreshRows } from '../../data';
 import { useFirmware } from '../../devices/firmware';
@@ -45,7 +46,7 @@ export const hasZones = (row: Row) => !ventilates(row) && !cools(row);
 /** A unit of its own, with air ducts to the rooms. */
 export const isDucted = (row: Row) => isNewController(row) && hasZones(row) && !isVrf(row);
 
-export const needsReset = (what: string) => `info|After changing ${what}, please reset CPU to take effect.`;
+export const needsReset = (what: string): Message => `info|After changing ${what}, please reset CPU to take effect.`;
 
 /** A page with all zones. */
 export const zonePage = (title: string, extra: ExtraPageName, more: Pick<Line, 'warns'> = {}): Line => ({

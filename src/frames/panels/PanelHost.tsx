@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import { useContact } from '../../control/contact';
-import { NO_ANSWER, tell, useHubLost, useWhileTold } from '../../control/infoMessage';
+import { type Message, NO_ANSWER, tell, useHubLost, useWhileTold } from '../../control/infoMessage';
 import { type HeaderParts, PanelContext, refusing } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
@@ -31,8 +31,8 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
 
   const contact = useContact(reported, kind);
   const fault = kind?.fault?.(reported);
-  const trouble = fault ? `warning|${fault}` : NO_ANSWER;
-  const problem = { good: '', trouble, lost: useHubLost(reported) }[contact];
+  const trouble: Message = fault ? `warning|${fault}` : NO_ANSWER;
+  const problem = { good: '' as const, trouble, lost: useHubLost(reported) }[contact];
   useWhileTold((!member && isRead && problem) || '');
   const [header, setHeader] = useState<HeaderParts>({});
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { goToDemoMode, resetTraining } from '../../account/demoHome';
 import { messages } from '../../account/messages';
 import { useDefaultUser } from '../../account/useDefaultUser';
-import { tell } from '../../control/infoMessage';
+import { type Message, tell } from '../../control/infoMessage';
 import { agrees, agreesToLose } from '../../control/questions';
 import { showSheet } from '../../control/sheetMessages';
 import { useAtFirst } from '../../control/useAtFirst';
@@ -17,7 +17,7 @@ import { goHome } from '../../state/navigation';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { PageButton } from '../../widgets/Touch';
 
-const trainingSays = {
+const trainingSays: Readonly<Record<Awaited<ReturnType<typeof resetTraining>>, Message>> = {
   done: 'info|The demo system is as new. It stands in the location Demo.',
   noRoom: 'warning|There is no room for the demo system: an account has nine locations.',
   refused: 'warning|The demo system could not be reset. Please try again.',

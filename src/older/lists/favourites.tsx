@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { takeBack, tell } from '../../control/infoMessage';
+import { type Message, takeBack, tell } from '../../control/infoMessage';
 import { type Control, useControl, useTimeout } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { Picture } from '../../icons/drawing/Picture';
@@ -45,7 +45,7 @@ const waitsFor = (control: Control, command: Call) => control.waitsFor(expectati
 
 /** Does it now. What goes on for a while stops with another press. */
 function RunCell({ name, family: { run, lasts }, control, said = 'Favorite' }: PartProps & { said?: string }) {
-  const activated = `info|${said} Activated`;
+  const activated: Message = `info|${said} Activated`;
   const { styles, constants } = useOlder();
   const { row, reported, change } = control;
   const { isBusy, hasRun, run: runOnce } = useSceneRun(row, { polls: false });

@@ -98,8 +98,8 @@ test('what a command was refused for is told behind no other news, until it is t
 });
 
 test.each([
-  { message: 'warning|', text: 'X' },
-  { message: 'info|One|two', text: 'OneX' },
+  { message: 'warning|' as const, text: 'X' },
+  { message: 'info|One|two' as const, text: 'One|twoX' },
 ])('the bar shows "$text" for "$message"', ({ message, text }) => {
   show(<MessageBar message={message} onDismiss={() => {}} />);
   expect(shown()).toBe(text);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDefaultUser } from '../../../account/useDefaultUser';
 import { brand } from '../../../brand/brand';
-import { tell } from '../../../control/infoMessage';
+import { type Message, tell } from '../../../control/infoMessage';
 import { showSheet } from '../../../control/sheetMessages';
 import { useBusy } from '../../../control/useBusy';
 import { StepBody, type StepBodyProps } from '../../../frames/form/StepBody';
@@ -22,7 +22,7 @@ const NO_HARDWARE = `We haven't detected any ${brandName} airconditioning contro
 const LOGIN = `To start commissioning ${brandName} system, login with your installer code.`;
 const GET_CODE = `You can get an installer code by registering an installer account on ${brandWebsite}`;
 const NO_CODE = `If you want to commission this ${brandName} airconditioning controller without registering an installer account, please provide your basic information.`;
-const NOT_FOUND = `info|No ${brandName} airconditioning controller has been found. Check that it has power, and its cable to the hub.`;
+const NOT_FOUND: Message = `info|No ${brandName} airconditioning controller has been found. Check that it has power, and its cable to the hub.`;
 const NOT_TAKEN = 'This installer code has not been accepted.';
 const NOT_WITHOUT = 'This system can only be set up with an installer code.';
 
