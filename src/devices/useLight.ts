@@ -32,19 +32,14 @@ export function useLight() {
   });
 
   /** Lamps hear first whether it is a colour or a white that comes. */
-  const shineIn = (colour: boolean) => {
-    if (!inScene && deviceKind(row[device.at.Type] ?? '') === 'colourLight' && shinesInColour(row) !== colour)
-      change(device.command('setRGBLightMode', row, colour));
+  const toShineIn = (colour: boolean) => {
+    const hasBoth = deviceKind(device.read(row).Type) === 'colourLight';
+    return hasBoth && shinesInColour(row) !== colour ? [device.command('setRGBLightMode', row, colour)] : [];
   };
-  const chooseColour = (packed: number) => {
-    shineIn(true);
-    change(device.command('setLightColorRGB', row, packed), { pause: REST });
-  };
-  const white = setting('setLightColorTemp');
-  const chooseWhite = (warmth: number) => {
-    shineIn(false);
-    white.set(warmth);
-  };
+  const chooseColour = (packed: number) =>
+    change(device.command('setLightColorRGB', row, packed), { after: toShineIn(true), pause: REST });
+  const chooseWhite = (warmth: number) =>
+    change(device.command('setLightColorTemp', row, warmth), { after: toShineIn(false) });
   const chooseEffect = (chosen: number) => {
     if (!inScene && dancesTo(row, chosen)) playMusic(true);
     else if (!inScene && dancesTo(row, runningEffect(row))) playMusic(false);
@@ -59,7 +54,7 @@ export function useLight() {
     row,
     power,
     brightness: visibly(setting('setLightBrightness')),
-    white: visibly({ ...white, set: chooseWhite }),
+    white: visibly({ waits: waitsFor(device.at.colourTemp), set: chooseWhite }),
     colour: visibly({ waits: waitsFor(device.at.red), set: chooseColour }),
     effect: { waits: effect.waits, toggle: toggleEffect },
     speed: visibly(setting('setLightAcce')),

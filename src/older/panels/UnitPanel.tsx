@@ -63,7 +63,7 @@ function SystemBanners() {
   useFreshAir(reported);
   const level = indoorLevel(air);
   const isTold = useIsLow() && !!acUnitFault(reported); // by the note below
-  const says = !isTold && (Extra.State || status);
+  const says = !isTold && (Extra.State || status.trim());
   return (
     <>
       {air && level && (
