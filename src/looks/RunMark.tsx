@@ -7,7 +7,7 @@ interface Props {
   /** Of the scene. */
   name: string;
   hasRun: boolean;
-  /** What is spoken then: "has run". */
+  /** What is spoken then: "has run", "is running". */
   outcome: string;
   style: IconStyle;
 }

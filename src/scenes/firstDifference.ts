@@ -22,6 +22,7 @@ import { isMember, type keptDevice, keptPosition } from '../protocol/texts/favou
 import { readSceneEntry, type SceneSettings, sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
+import { isConstant } from './favourites/air';
 import { partsOf } from './parts';
 
 type Target = NonNullable<ActionList['Target']>;
@@ -86,8 +87,7 @@ async function zonesOf(scene: Row): Promise<Member[]> {
   const kept = acFavourite.read(scene).zoneSettings.slice(0, NoOfZones);
   return kept.map(({ mode, setpoint }, idx) => {
     const settings = { mode, setpoint: mode === zoneModeCodes.climate ? setpoint : undefined };
-    // Constant zones go by themselves, whatever stands in their place.
-    return member([uid, zone.group, String(idx)], (row) => (zone.read(row).ZoneType === 'const' ? {} : settings));
+    return member([uid, zone.group, String(idx)], (row) => (isConstant(row) ? {} : settings));
   });
 }
 

@@ -1,13 +1,12 @@
 /** What one hub does for a scene: the favourites and programs that it runs there, and what they must be told. */
 import { type Call, keyOf, localScene, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
-import { familyOfScene } from './families';
 import { favourites } from './favourites';
-import { differences, keptBy, needed } from './favourites/favourite';
+import { differences, keptBy } from './favourites/favourite';
 import type { Settings } from './house';
 import { hasPlace } from './parts';
 import type { Known } from './readScene';
-import { freeSlot, rename } from './slots';
+import { freeSlot, rename, setParts } from './slots';
 
 export interface Share {
   calls: readonly Call[];
@@ -97,10 +96,9 @@ function holdTogether(uid: string, share: Share, ground: Ground): Share {
   const isNeeded = parts.length > 1 || (parts.length === 1 && (hasLocal || isShared));
   const { group } = localScene;
   const local = isNeeded ? (ownSlot(uid, group, ground) ?? freeSlot(uid, group, ground.known)) : undefined;
-  const setParts = local && familyOfScene(local)?.setParts?.(local, parts);
-  if (!setParts) return share;
+  if (!local) return share;
   return {
-    calls: [...calls, ...rename(local, name), ...needed(local, setParts)],
+    calls: [...calls, ...rename(local, name), ...setParts(local, parts)],
     runs: [use(local), ...runs.filter((row) => !hasPlace(row))],
     left,
   };

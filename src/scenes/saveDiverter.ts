@@ -5,11 +5,11 @@ import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { afterOthers } from './afterOthers';
 import { familyOfScene } from './families';
 import { needed } from './favourites/favourite';
-import { partsOf, slotsOf } from './parts';
+import { partsOf } from './parts';
 import { type Known, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
-import { freeSlot, NEVER, rename, setSchedule } from './slots';
+import { freeSlot, NEVER, rename, setParts, setSchedule } from './slots';
 
 /** Kilowatts, and minutes. */
 export interface DiverterValues {
@@ -71,7 +71,7 @@ function diverterChanges(row: Row, { name, loads, schedule, values }: Wanted, kn
   return [
     ...rename(row, name),
     ...(values ? needed(row, ...names.map((each) => setValue(row, each, values[each]))) : []),
-    ...needed(row, solarDiverter.command('setSolarDiverterLoadSettings', row, slotsOf(parts))),
+    ...setParts(row, parts),
     ...setSchedule(row, schedule),
   ];
 }

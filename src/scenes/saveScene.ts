@@ -8,6 +8,7 @@ import {
   appCommand,
   type Call,
   component,
+  device,
   deviceSystem,
   globalScene,
   INSTALLER_SITE,
@@ -83,7 +84,7 @@ async function hubsOutOfReach(keys: readonly string[], house: House): Promise<st
   return [...uids].filter((uid) => !isFound(found, uid));
 }
 
-const localGroups: readonly string[] = [zone.group, deviceSystem.group, station.group, splitUnit.group];
+const localGroups: readonly string[] = [zone.group, device.group, station.group, splitUnit.group];
 
 /** Without a location there is no account that could hold a scene of one hub. */
 const isLocalOnly = (siteid: string, settings: Settings) => {

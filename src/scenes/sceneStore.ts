@@ -1,8 +1,9 @@
 /** The scenes of a location, and the components that they set: read once for all lists, buttons and editors. */
 import { create } from 'zustand';
 
-import { isComplete, keepRows, load, sameRows } from '../data';
-import type { Row } from '../protocol';
+import { isComplete, keepRows, load, loadCompRow, sameRows } from '../data';
+import { acFavourite, type Row, splitSystem, splitUnit } from '../protocol';
+import { looksFree, runsByItself } from './families';
 import { type House, houseOf } from './house';
 import type { Known } from './readScene';
 
@@ -13,9 +14,36 @@ export const useKnownScenes = (siteid: string): Known | undefined => useKnown((a
 const knownScenes = (siteid: string): Known | undefined => useKnown.getState()[siteid];
 
 /** Somebody else is about to sign in. */
-export const forgetScenes = (): void => useKnown.setState({}, true);
+export function forgetScenes(): void {
+  useKnown.setState({}, true);
+  fromTheStart.clear();
+}
 
 const sameHouse = (house: House, rows: readonly Row[]) => sameRows([...house.values()], [...houseOf(rows).values()]);
+
+/** Those of split units stand in no list, and tell how many units there can be. */
+async function splitSystemsOf(components: readonly Row[]): Promise<Row[]> {
+  const uids = new Set(components.flatMap(([uid, group]) => (group === splitUnit.group ? [uid] : [])));
+  const rows = await Promise.all([...uids].map((uid) => loadCompRow([uid, splitSystem.group, '0'])));
+  return rows.filter((row) => row !== undefined);
+}
+
+const { setpoint } = acFavourite.at;
+/** What hubs tell as the setpoint of free places, by uid. */
+const fromTheStart = new Map<string, string>();
+
+/** The setpoint that all free places of a hub share is none that anybody has chosen, wherever it stands. */
+function onlyChosen(scenes: readonly Row[]): readonly Row[] {
+  const own = scenes.filter(([, group]) => group === acFavourite.group);
+  for (const uid of new Set(own.map(([uid = '']) => uid))) {
+    const free = own.filter((row) => row[0] === uid && looksFree(row) && !runsByItself(row));
+    const told = new Set(free.map((row) => row[setpoint] ?? ''));
+    // A single one may have had it from who gave the place back.
+    if (free.length > 1) fromTheStart.set(uid, told.size === 1 ? [...told].join() : '');
+  }
+  const isChosen = (row: Row) => row[1] !== acFavourite.group || row[setpoint] !== fromTheStart.get(row[0] ?? '');
+  return scenes.map((row) => (isChosen(row) ? row : row.map((text, index) => (index === setpoint ? '' : text))));
+}
 
 /** Reads them anew. Undefined when the library had no answer: then nobody knows which slots are free. */
 export async function readScenes(siteid: string): Promise<Known | undefined> {
@@ -24,9 +52,10 @@ export async function readScenes(siteid: string): Promise<Known | undefined> {
     load(['CategoryDevices', siteid, 'globaldevices']),
   ]);
   if (!scenes || !components) return undefined;
-  const kept = keepRows(scenes.filter(isComplete));
+  const kept = onlyChosen(keepRows(scenes.filter(isComplete)));
+  const all = [...components, ...(await splitSystemsOf(components))];
   const before = knownScenes(siteid);
-  const house = before && sameHouse(before.house, components) ? before.house : houseOf(components);
+  const house = before && sameHouse(before.house, all) ? before.house : houseOf(all);
   // The same rows once more draw nothing anew.
   if (before && house === before.house && sameRows(before.scenes, kept)) return before;
   const known = { scenes: kept, house };

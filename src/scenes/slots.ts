@@ -13,8 +13,7 @@ import {
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { familyOfScene, freeNameOf, looksFree, runsByItself } from './families';
 import { favourites } from './favourites';
-import { needed } from './favourites/favourite';
-import { partsOf } from './parts';
+import { hasPlace, partsOf } from './parts';
 import { NOWHERE } from './pinPlace';
 import { type Known, sceneAt } from './readScene';
 
@@ -91,15 +90,22 @@ export const setSchedule = (row: Row, wanted: SceneSchedule): Call[] => {
 };
 export const NEVER: SceneSchedule = { enabled: false, times: {}, days: 0 };
 
+const keysOf = (rows: readonly Row[]) => rows.map(keyOf).sort().join();
+
+/** Hubs have several words for an empty place in such a list: what it runs is compared. */
+export function setParts(row: Row, parts: readonly Row[]): Call[] {
+  const command = familyOfScene(row)?.setParts?.(row, parts);
+  return command && keysOf(partsOf(row)) !== keysOf(parts.filter(hasPlace)) ? [command] : [];
+}
+
 /** Gives a slot back to its hub: no schedule, nothing that it does, no pins, and the name that free slots have. */
 function emptied(row: Row, { house }: Known): Call[] {
   const [uid = '', group = '', slot = ''] = row;
   const clean = appCommand('cleanPinned', uid, group, slot);
   if (group === globalScene.group) return [manageScene.remove(slot), clean];
-  const family = familyOfScene(row);
   const calls = [
     ...setSchedule(row, NEVER).toReversed(),
-    ...(family?.setParts ? needed(row, family.setParts(row, [])) : []),
+    ...setParts(row, []),
     ...(favourites[group]?.write(row, {}, house) ?? []),
     ...rename(row, freeNameOf(row)),
   ];

@@ -26,19 +26,15 @@ interface SortedScenes {
   members: ReadonlySet<string>;
 }
 
+const runsOthers = ([, group]: Row) => group === localScene.group || group === globalScene.group;
+
 /** Hubs have a fixed number of slots, and answer the free ones as well. */
 export function sortScenes(rows: readonly Row[]): SortedScenes {
   const usable = new Map<string, Row>();
   const diverters: Row[] = [];
   const configured: Row[] = [];
-  const members = new Set<string>();
+  const members = new Set(rows.flatMap((row) => (runsOthers(row) ? partsOf(row).map(keyOf) : [])));
 
-  const hideMembers = (row: Row) => {
-    for (const key of partsOf(row).map(keyOf)) {
-      members.add(key);
-      usable.delete(key);
-    }
-  };
   for (const row of rows) {
     const group = row[1] ?? '';
     const key = keyOf(row);
@@ -51,9 +47,7 @@ export function sortScenes(rows: readonly Row[]): SortedScenes {
     } else if (group === solarDiverter.group) {
       if (partsOf(row).length > 0) diverters.push(row);
     } else if (group === globalScene.group || (group === localScene.group && partsOf(row).length > 0)) {
-      if (members.has(key)) continue;
-      usable.set(key, row);
-      hideMembers(row);
+      if (!members.has(key)) usable.set(key, row);
     }
   }
   return { usable: [...usable.values()], diverters, favourites: configured, members };

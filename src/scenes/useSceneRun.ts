@@ -5,6 +5,7 @@ import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { type ActionList, loadCompRow, useActionCheckReload } from '../data';
 import { acFavourite, type Row } from '../protocol';
+import { familyOfScene } from './families';
 import { getActivateSceneActionMap, isRunning } from './runScene';
 
 /** Nothing, and people are told why, where it's about an AC system that is locked. */
@@ -35,7 +36,7 @@ export function useSceneRun(row: Row, options?: { polls?: boolean }) {
     isOn,
     hasRun: finished,
     /** What has come of the last press. */
-    outcome: wasOn ? 'has stopped' : 'has run',
+    outcome: wasOn ? 'has stopped' : familyOfScene(row)?.lasts ? 'is running' : 'has run',
     run: (onDone?: () => void) => void run(onDone),
   };
 }

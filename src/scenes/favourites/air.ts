@@ -1,3 +1,4 @@
+import { hasClimate, isBypass } from '../../climate/zone';
 import { acFavourite, acSystem, type Row, zone } from '../../protocol';
 import { type SceneSettings, zoneModeCodes } from '../../protocol/texts/sceneRecord';
 import { isCooler } from '../../protocol/words/acNames';
@@ -20,8 +21,10 @@ const isSomething = (settings: SceneSettings) => Object.keys(settings).length > 
 const systemKey = ([uid = '']: Row) => keyAt(uid, acSystem.group, 0);
 const isOfCooler = (row: Row, house: House) => isCooler(acSystem.read(house.get(systemKey(row))));
 
-const isConstant = (row: Row | undefined) => zone.read(row).ZoneType === 'const';
-/** The zones that a favourite sets, all of them. Constant ones go by themselves. */
+/** Without a temperature to keep it goes by itself, whatever stands in its place. */
+export const isConstant = (row: Row = []): boolean =>
+  zone.read(row).ZoneType === 'const' && (isBypass(row) || !hasClimate(row));
+/** The zones that a favourite sets, all of them. */
 export const zonesOf = (uid: string, house: House): string[] =>
   [...house].flatMap(([key, row]) => (row[0] === uid && row[1] === zone.group && !isConstant(row) ? [key] : []));
 
@@ -112,9 +115,12 @@ export const airFavourite: Favourite = {
     );
   },
 
-  isEmpty: (row) =>
-    !isSomething(unitIn(row)) &&
-    acFavourite.read(row).zoneSettings.every(({ mode }) => mode !== OPEN && mode !== CLIMATE),
+  /** A setpoint stays with whoever had the place before: no command takes it out. */
+  isEmpty(row) {
+    const { modeCode, fanCode = 0, zoneSettings } = acFavourite.read(row);
+    const hasUnit = !!modeCode || (fanCode > 0 && fanCode < SOME_SPEED);
+    return !hasUnit && zoneSettings.every(({ mode }) => mode !== OPEN && mode !== CLIMATE);
+  },
 
   chosen(key, settings, house, stored) {
     const { on, setpoint, ...others } = settings;

@@ -1,5 +1,14 @@
 /** Favourites of split units, and of the fan-coil units behind one outdoor unit. */
-import { acSystem, deviceSystem, type Row, splitFavourite, splitUnit, vrfFavourite, vrfUnit } from '../../protocol';
+import {
+  acSystem,
+  deviceSystem,
+  type Row,
+  splitFavourite,
+  splitSystem,
+  splitUnit,
+  vrfFavourite,
+  vrfUnit,
+} from '../../protocol';
 import { isMember } from '../../protocol/texts/favouriteSettings';
 import type { SceneSettings } from '../../protocol/texts/sceneRecord';
 import { addressIn, hasFanCoils, isInGroup, keyAt } from '../house';
@@ -37,9 +46,10 @@ export const splitUnitsFavourite: Favourite = {
     const others = differences(this.read(row, house), settings).sort();
     if (others.length === 0) return [];
     if (deviceSystem.read(house.get(keyAt(uid, deviceSystem.group, 0))).CpuDetected === undefined) {
-      const units = [...house.keys()].filter((key) => key.startsWith(`${uid}_${splitUnit.group}_`));
-      const highest = Math.max(...[...others, ...units].map((key) => Number(addressIn(key)[2])));
-      const flags = Array.from({ length: highest + 1 }, (_, idx) => !!settings[keyAt(uid, splitUnit.group, idx)]);
+      const { MaxZones = 0 } = splitSystem.read(house.get(keyAt(uid, splitSystem.group, 0)));
+      const highest = Math.max(...others.map((key) => Number(addressIn(key)[2])));
+      const length = Math.max(MaxZones, highest + 1);
+      const flags = Array.from({ length }, (_, idx) => !!settings[keyAt(uid, splitUnit.group, idx)]);
       return [splitFavourite.command('setSplitScheduleUnitSettings', row, flags)];
     }
     return others.map((key) => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { library } from '../../../src/native';
 import {
   acSystem,
   type Call,
@@ -9,6 +10,7 @@ import {
   program,
   type Row,
   splitFavourite,
+  splitSystem,
   splitUnit,
   zone,
 } from '../../../src/protocol';
@@ -18,10 +20,12 @@ import { airFavourite } from '../../../src/scenes/favourites/air';
 import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
 import { type Plan, planScene, problemOf, type SceneDraft } from '../../../src/scenes/planScene';
-import { type Known, readScene } from '../../../src/scenes/readScene';
+import { type Known, readScene, sceneAt } from '../../../src/scenes/readScene';
+import { readScenes } from '../../../src/scenes/sceneStore';
 import { givenBack, ownParts } from '../../../src/scenes/slots';
 import { startingAir } from '../../../src/scenes/startingAir';
 import { households } from '../../../src/simulator/households';
+import * as part from '../../../src/simulator/households/parts';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
 
 let home: SimulatedHome;
@@ -368,6 +372,40 @@ test('a split unit with nothing but zeros isn’t in a favourite, whatever its i
   ];
   const read = favourites[splitFavourite.group]?.read(row, known().house);
   expect(Object.keys(read ?? {})).toEqual(['a1b2c3d4e_30_0', 'a1b2c3d4e_30_3']);
+});
+
+test('a hub of old is told of each split unit that it could have', () => {
+  const row = splitFavourite.write({ name: 'Attic' }, ['a1b2c3d4e', '29', '0', '625']);
+  const system = splitSystem.write({ MaxZones: 4 }, ['a1b2c3d4e', '28', '0', '625']);
+  const calls = favourites[splitFavourite.group]?.write(row, { a1b2c3d4e_30_0: { on: true } }, houseOf([system]));
+  expect(calls?.map((call) => call.at(-1))).toEqual(['1|0|0|0']);
+});
+
+test('a constant zone with a sensor is set like any other, the bypass and those without one aren’t', () => {
+  const zones = part.zone(
+    'hub',
+    { ZoneType: 'const', ConstClimate: true },
+    { ZoneType: 'const' },
+    { ZoneType: 'const', ConstClimate: true, Bypass: true },
+  );
+  const [favourite = []] = part.acFavourites('hub', {
+    zoneSettings: [1, 2, 3].map(() => ({ mode: 3, setpoint: 21 })),
+  });
+  expect(airFavourite.read(favourite, houseOf(zones))).toEqual({ hub_1_0: { mode: 3, setpoint: 21 } });
+});
+
+test('places whose setpoint nobody has chosen are free, and the favourites in them have none', async () => {
+  vi.spyOn(library, 'loadDevices').mockImplementation(async (query) => home.query([...query]));
+  const free = home.query(['AirconSchedules', 'a1b2c3d4e']).filter(looksFree);
+  for (const row of free) home.rows.patch(row, { setpoint: '2300' });
+  const settings = Object.fromEntries(Object.entries(zonesSet).map(([name, each]) => [keyNamed(name), each]));
+  const draft = draftOf('Rooms', settings);
+  const read = async () => (await readScenes('91')) ?? known();
+  const scene = carryOut(planScene(draft, undefined, await read()));
+  expect(scene[1]).toBe('2');
+  const now = await read();
+  expect(readScene(sceneAt(now, keyOf(scene)) ?? [], now).settings).toEqual(settings);
+  vi.restoreAllMocks();
 });
 
 test('a station whose time was never set isn’t watered', () => {

@@ -136,6 +136,8 @@ test('deleting gives the slots back to the hub, but for those that something els
   const [dinner = [], free = []] = part.deviceFavourites('a', { name: 'Dinner' });
   expect(commandsOf(dinner)).toEqual(['renameDevsFav 6 0 5 Favourite 1', 'cleanPinned  a 6 0']);
   expect(commandsOf(free)).toEqual([]);
+  const emptied = part.localScenes('a', { members: [9, 9, 9, 9, 9, 9, 9, 9] }); // as other hubs write it
+  expect(commandsOf(only(emptied))).toEqual([]);
 
   const night = only(part.localScenes('a', { name: 'Night', enabled: true, members: [15, 15, 15, 15, 15, 0] }));
   const fifteens = Array(10).fill('15').join(' ');

@@ -41,7 +41,10 @@ test.each<[what: string, rows: Row[], usable: string[], favourites?: string[]]>(
   if (favourites) expect(names(sorted.favourites)).toEqual(favourites);
 });
 
-test('a scene of the account hides the favourites and scenes that it runs', () => {
+test.each([
+  ['last', (rows: readonly Row[]) => rows],
+  ['first', (rows: readonly Row[]) => rows.toReversed()],
+])('a scene of the account that is listed %s hides all that it runs', (_, listed) => {
   const account = globalScene.write({ Type: 'SCENEGLOBAUX', name: 'Away' }, ['999999999', '33', '0', '0']);
   const members = [
     `${HUB}_scene_locaux_2_run|||[]`,
@@ -49,13 +52,14 @@ test('a scene of the account hides the favourites and scenes that it runs', () =
     `${HUB}_halvio_schedules_1_run|||[]`, // of an older AC controller
     `${HUB}_lumbrel_lamps_0_power|||[]`,
   ];
-  const { usable, members: parts } = sortScenes([
-    ...part.deviceFavourites(HUB, { name: 'Dinner' }),
+  const rows = [
+    ...part.deviceFavourites(HUB, { name: 'Dinner' }, {}, {}, { name: 'Leaving' }),
     ...part.localScenes(HUB, {}, {}, { name: 'Leaving', members: [15, 15, 15, 15, 15, 3] }),
     [...account.slice(0, 10), ...members],
-  ]);
+  ];
+  const { usable, members: parts } = sortScenes(listed(rows));
   expect(names(usable)).toEqual(['Away']);
-  expect([...parts]).toEqual([`${HUB}_6_3`, `${HUB}_13_2`, `${HUB}_6_0`, `${HUB}_2_1`]);
+  expect([...parts].sort()).toEqual([`${HUB}_13_2`, `${HUB}_2_1`, `${HUB}_6_0`, `${HUB}_6_3`]);
 });
 
 test('solar diverters that switch nothing are left out', () => {
