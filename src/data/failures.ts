@@ -32,6 +32,9 @@ export function reportFailure(about: Row = []) {
   useFailures.setState([...useFailures.getState(), [...about]], true);
 }
 
+/** Nobody has put it away yet. */
+export const isTold = (about: Row): boolean => useFailures.getState().some((each) => rowKey(each) === rowKey(about));
+
 /** It's tried again: what came of it before doesn't matter any more. */
 export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== rowKey(about));
 

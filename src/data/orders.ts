@@ -24,7 +24,7 @@ import {
 } from './components';
 import { life } from './constants';
 import { isShown, TAKEN } from './expectation';
-import { forgetFailure, reportFailure, useFailures } from './failures';
+import { forgetFailure, isTold, reportFailure, useFailures } from './failures';
 import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
@@ -82,12 +82,11 @@ export function tellFailed(about: Row, key: string, waits: readonly Wait[]): voi
   reportFailure(about);
   const isDone = () => waits.every((wait) => isShown({ ...wait, awaitsReply: false }, heldAt(key).row ?? []));
   if (isDone()) return; // nothing tells whether it was
-  const isTold = () => useFailures.getState().some((each) => rowKey(each) === rowKey(about));
   const ends = [
     watch(key),
     onEachRead(key, () => isDone() && forgetFailure(about)),
     useFailures.subscribe(() => {
-      if (!isTold()) for (const end of ends) end();
+      if (!isTold(about)) for (const end of ends) end();
     }),
   ];
 }

@@ -1,12 +1,14 @@
 import { useRef, useState } from 'react';
 
 import type { Call, Operator, Row } from '../protocol';
-import { type Ending, rowKey, sendAllKeptBack, watch } from './components';
+import { rowKey, sendAllKeptBack, watch } from './components';
+import { life } from './constants';
 import { TAKEN } from './expectation';
-import { forgetFailure } from './failures';
+import { forgetFailure, isTold, reportFailure } from './failures';
 import { giveOrder, tellFailed } from './orders';
+import { pollUntil } from './pollUntil';
 import { sendInTurn } from './several';
-import { useTimeout } from './timers';
+import { sleep, useTimeout } from './timers';
 import { useWhileShown } from './useWhileShown';
 import { subjectOf, type Wait } from './waits';
 
@@ -16,14 +18,26 @@ export interface ActionList {
   /** The first difference that the actions make: a component's row, and what it must show. */
   Target?: Target;
   Actions?: readonly Call[];
-  /** Looks at the end whether more is missing than what could be known before. */
-  left?(): Promise<readonly Target[]>;
+  /** Looks at the end whether more was to happen than the first difference, and has. */
+  isAllDone?(): Promise<boolean>;
 }
 
 /** Each does something of its own: none may be refused. */
 async function run(actions: readonly Call[], isWanted: () => boolean): Promise<string> {
   const refused = await sendInTurn(actions, { goesOn: true, pace: 1000, isWanted });
   return refused.length > 0 ? 'ERR' : 'OK';
+}
+
+/** From a hub that is silent nothing comes. */
+const inTime = (reply: Promise<string> | undefined) =>
+  Promise.race([reply, sleep(life.timeoutMsecShort).then(() => 'ERR')]);
+
+/** People are told that it has come to nothing, until all is as it was to be. */
+async function tellUntil(isAllDone: () => Promise<boolean>, row: Row) {
+  reportFailure(row);
+  const probe = async () => !isTold(row) || (await isAllDone()) || undefined;
+  await pollUntil({ every: life.updtMilliSecs, probe });
+  forgetFailure(row);
 }
 
 function waitFor(target: Target | undefined, about: Row): readonly [Row, Wait] {
@@ -48,32 +62,29 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
   useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
   const actionCheckReload = async (list: ActionList, onDone?: () => void) => {
-    const { Target, Actions = [], left } = list;
+    const { Target, Actions = [], isAllDone } = list;
     if (!Target && Actions.length === 0) return;
     newest.current = list;
     forgetFailure(row);
     setState('waits');
     sendAllKeptBack(); // chosen before, it must not undo what the actions do
+    const [target, wait] = waitFor(Target, row);
     let hasFailed = false;
     let reply: Promise<string> | undefined;
     const deliver = () => {
-      reply ??= run(Actions, () => !hasFailed);
+      reply = run(Actions, () => !hasFailed);
       return reply;
     };
-    const follow = async (wanted: Target | undefined): Promise<Ending> => {
-      const [target, wait] = waitFor(wanted, row);
-      const shown = await giveOrder(rowKey(target), [wait], deliver);
-      // What shows already may not be all.
-      const isRefused = shown === 'confirmed' && Actions.length > 1 && (await reply) === 'ERR';
-      const ending = isRefused ? 'failed' : shown;
-      if (ending === 'failed' && !hasFailed && newest.current === list) tellFailed(row, rowKey(target), [wait]);
-      hasFailed ||= ending === 'failed';
-      return ending;
-    };
-    const first = await follow(Target);
-    const others = first === 'confirmed' && left ? await Promise.all((await left()).map(follow)) : [];
+    const ending = await giveOrder(rowKey(target), [wait], deliver);
+    // What shows already may not be all.
+    const isRefused = async () => (Actions.length > 1 || !!isAllDone) && (await inTime(reply)) === 'ERR';
+    const isDone = ending === 'confirmed' && !(await isRefused()) && (!isAllDone || (await isAllDone()));
+    hasFailed = !isDone && ending !== 'dropped';
+    if (hasFailed && newest.current === list) {
+      if (isAllDone) void tellUntil(isAllDone, row);
+      else tellFailed(row, rowKey(target), [wait]);
+    }
     if (newest.current !== list) return;
-    const isDone = [first, ...others].every((ending) => ending === 'confirmed');
     setState(isDone ? 'done' : undefined);
     if (!isDone) return;
     later('done', 2000, () => setState((now) => (now === 'done' ? undefined : now))); // it may run again by then

@@ -1,8 +1,8 @@
 import { type ActionList, loadCompRow } from '../data';
 import { type Call, globalScene, localScene, type Row } from '../protocol';
 import { familyOfScene } from './families';
-import { differencesElsewhere, firstDifference } from './firstDifference';
 import { partsOf } from './parts';
+import { differencesOf } from './sceneDifferences';
 
 export const isRunning = (row: Row): boolean => familyOfScene(row)?.lasts?.isRunning(row) ?? false;
 
@@ -26,6 +26,6 @@ async function runsOf(scene: Row): Promise<Call[]> {
 export async function getActivateSceneActionMap(row: Row): Promise<ActionList> {
   const { lasts } = familyOfScene(row) ?? {};
   if (lasts?.isRunning(row)) return { Target: [row, lasts.startedField, '=', '0'], Actions: [lasts.stop(row)] };
-  const [Target, Actions] = await Promise.all([firstDifference(row), runsOf(row)]);
-  return { Target, Actions, left: () => differencesElsewhere(row, Target?.[0][0]) };
+  const [differences, Actions] = await Promise.all([differencesOf(row), runsOf(row)]);
+  return { ...differences, Actions };
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { globalScene, type Row } from '../../../src/protocol';
+import { device, globalScene, type Row } from '../../../src/protocol';
 import { familyOfScene } from '../../../src/scenes/families';
 import { houseOf } from '../../../src/scenes/house';
 import { getActivateSceneActionMap } from '../../../src/scenes/runScene';
@@ -69,8 +69,13 @@ test.each<[what: string, device: Parameters<typeof part.device>[1], kept: object
   ['a lamp of another colour', { Type: 'CL5', ...white, On: true }, { colourMode: true, red: 9 }, [12, '=', 9]],
   ['a lamp without power', { Type: 'CL5', On: false, link: false }, {}, undefined],
   ['a plug, which has no brightness', { Type: 'CGPO', On: true, Brig: 0 }, {}, undefined],
-  ['a blind, which never says that it is on', { Type: 'CACRB', Pos: 10 }, { colourTemp: 90 }, [24, '=±1', 90]],
-  ['a blind of a hub that counts from one', { Type: 'CACRB', Pos: 10 }, { colourTemp: 0, red: 51 }, [24, '=±1', 50]],
+  ['a blind, which never says that it is on', { Type: 'CACRB', Pos: 10 }, { colourTemp: 90 }, [24, '!=', '10']],
+  [
+    'a blind that is there, of a hub that counts from one',
+    { Type: 'CACRB', Pos: 50 },
+    { colourTemp: 0, red: 51 },
+    undefined,
+  ],
   ['a garage door, which no favourite moves', { Type: 'CGDO' }, {}, undefined],
 ])('what confirms a favourite: %s', async (_, values, kept, target) => {
   const uid = newHub();
@@ -110,13 +115,16 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
     `${one}_lumbrel_lamps_1_power_%0|||["%0",["0"]]`,
     `${one}_scene_locaux_0_favActivate_%0|||["%0",["1"]]`,
   ];
-  const { Target, Actions, left } = await actionsOf([...account().slice(0, 10), ...record]);
+  const { Target, Actions, isAllDone } = await actionsOf([...account().slice(0, 10), ...record]);
   expect(Target).toEqual([lamp, 8, '=', '0']);
-  home.refreshes = [];
-  const missing = left?.();
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(await missing).toEqual([[blind, 24, '=±1', 0]]);
-  expect(home.refreshes).toEqual([['DevicesSummaries', two, '0']]);
+  const ending = vi.fn();
+  void isAllDone?.().then(ending);
+  for (const row of [lamp, lit]) home.set(device.write({ On: false }, row));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(ending).not.toHaveBeenCalled();
+  home.set(device.write({ Pos: 99 }, blind)); // it leaves its place
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(ending).toHaveBeenCalledWith(true);
   expect(Actions).toEqual([
     ['activateDevsFav', one, '3', '0', '5', '0'],
     ['manageScene', 'X', '999999999', '4', 'Run', '[]'],
@@ -124,6 +132,25 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
   // What only runs others needs no order of its own.
   const { Actions: alone } = await actionsOf([...account().slice(0, 10), ...record.slice(2)]);
   expect(alone).toEqual([['activateDevsFav', one, '3', '0', '5', '0']]);
+});
+
+test.each([
+  ['what a hub tells late is still missing', false],
+  ['what looks as it was to be may be an old row, until hubs have had their time', true],
+])('%s', async (_, isSo) => {
+  const uid = newHub();
+  const [lamp = []] = part.device(uid, { Type: 'CL5', On: false });
+  const home = fakeHome(lamp);
+  const record = [`${uid}_lumbrel_lamps_0_power_%0|||["%0",["0"]]`];
+  const { Target, isAllDone } = await actionsOf([...account().slice(0, 10), ...record]);
+  expect(Target).toBeUndefined();
+  const ending = vi.fn();
+  void isAllDone?.().then(ending);
+  await vi.advanceTimersByTimeAsync(5000);
+  if (!isSo) home.set(device.write({ On: true }, lamp));
+  expect(ending).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(isSo ? 4000 : 30_000);
+  expect(ending).toHaveBeenCalledWith(isSo);
 });
 
 /** What is sent to delete the first of the rows. */

@@ -1,5 +1,15 @@
 /** What the members of a scene will show once it has run: the first thing that they don't show yet confirms the run. */
-import { type ActionList, checkLoading, life, loadCompRow, refresh, requestsFor, sleepInFront } from '../data';
+import {
+  type ActionList,
+  checkLoading,
+  life,
+  loadCompRow,
+  onOrder,
+  pollUntil,
+  refresh,
+  requestsFor,
+  sleepInFront,
+} from '../data';
 import {
   acFavourite,
   acSystem,
@@ -7,6 +17,7 @@ import {
   device,
   deviceFavourite,
   globalScene,
+  keyOf,
   type Operator,
   program,
   type Row,
@@ -26,8 +37,10 @@ import { isConstant } from './favourites/air';
 import { partsOf } from './parts';
 
 type Target = NonNullable<ActionList['Target']>;
-/** What a field will show. Without a value the scene leaves it alone. */
-type Wanted = readonly [field: number, operator: Operator, value: string | number | undefined];
+/** What a field will show. */
+type Wanted = readonly [field: number, operator: Operator, value: string | number];
+/** Without a value the scene leaves it alone. */
+type Setting = readonly [field: number, operator: Operator, value: string | number | undefined];
 
 interface Member {
   address: Row;
@@ -43,7 +56,7 @@ const zoneModes: Readonly<Record<number, string>> = sceneZoneModes;
 
 const unit =
   (power: number, mode: number, setpoint: number) =>
-  (settings: SceneSettings): Wanted[] => [
+  (settings: SceneSettings): Setting[] => [
     [power, '=', onOff(settings.on)],
     [mode, '=', modeName(settings.mode)],
     [setpoint, '=f', degrees(settings.setpoint)],
@@ -52,7 +65,7 @@ const unit =
 const { at } = device;
 
 /** The fields that show what is set, by the component's group. */
-const shownIn: Readonly<Record<string, (settings: SceneSettings) => Wanted[]>> = {
+const shownIn: Readonly<Record<string, (settings: SceneSettings) => Setting[]>> = {
   [acSystem.group]: unit(acSystem.at.power, acSystem.at.mode, acSystem.at.setpoint),
   [splitUnit.group]: unit(splitUnit.at.On, splitUnit.at.Mode, splitUnit.at.Setpoint),
   [vrfUnit.group]: unit(vrfUnit.at.On, vrfUnit.at.mode, vrfUnit.at.FCUSetpoint),
@@ -77,8 +90,11 @@ const shownIn: Readonly<Record<string, (settings: SceneSettings) => Wanted[]>> =
 /** A component with what is set of it, which may depend on what it is. */
 const member = (address: Row, settings: (row: Row) => SceneSettings): Member => ({
   address,
-  wanted: (row) =>
-    row[1] === device.group && !device.read(row).link ? [] : (shownIn[address[1] ?? '']?.(settings(row)) ?? []),
+  wanted(row) {
+    if (row[1] === device.group && !device.read(row).link) return [];
+    const set = shownIn[address[1] ?? '']?.(settings(row)) ?? [];
+    return set.filter((each): each is Wanted => each[2] !== undefined);
+  },
 });
 
 async function zonesOf(scene: Row): Promise<Member[]> {
@@ -157,48 +173,72 @@ async function membersOf(scene: Row): Promise<Member[]> {
   return [...members.flat(), ...((await kinds[scene[1] ?? '']?.(scene)) ?? [])];
 }
 
-async function notYetShown({ address, wanted }: Member): Promise<Target | undefined> {
-  const row = await loadCompRow(address);
-  if (!row) return undefined;
-  for (const [field, operator, value] of wanted(row)) {
-    if (value === undefined) continue;
-    const isShown = checkLoading({ since: 0, field, operator, value }, row) === 'confirmed';
-    if (!isShown) return [row, field, operator, value];
+/** What is said of a component more than once holds as it was said last. */
+function byAddress(members: readonly Member[]): Member[] {
+  const all = new Map<string, Member>();
+  for (const { address, wanted } of members) {
+    const before = all.get(keyOf(address));
+    const both = (row: Row) => [
+      ...new Map([...(before?.wanted(row) ?? []), ...wanted(row)].map((each) => [each[0], each])).values(),
+    ];
+    all.set(keyOf(address), { address, wanted: both });
   }
-  return undefined;
+  return [...all.values()];
 }
 
-async function firstOf(members: readonly Member[]): Promise<Target | undefined> {
-  for (const each of members) {
-    const target = await notYetShown(each);
-    if (target) return target;
-  }
-  return undefined;
-}
+const shows = (row: Row, [, field, operator, value]: Target) =>
+  checkLoading({ since: 0, field, operator, value }, row) === 'confirmed';
 
-/** Has their hubs asked. The result are those of hubs that have told them, at the latest after `patience` milliseconds. */
-async function renewed(members: readonly Member[], patience: number): Promise<readonly Member[]> {
-  const told = new Set<string | undefined>();
-  const asked = requestsFor(members.map(({ address }) => address)).map(async (request) => {
-    await refresh(request);
-    told.add(request[1]);
-  });
-  await Promise.race([Promise.all(asked), sleepInFront(patience)]);
-  return members.filter(({ address: [uid] }) => told.has(uid));
-}
+/** What tells that it is set. A blind takes its time, but leaves its place at once. */
+const telling = (row: Row, [field, operator, value]: Wanted): Target =>
+  field === at.Pos ? [row, field, '!=', row[field] ?? ''] : [row, field, operator, value];
 
 /** Nobody waits longer for a scene to begin, and whoever puts the app away not even so long. */
 const SOON = 1000;
 
-/** As hubs tell it now. Undefined when all is as the scene wants it already, or when nothing tells. */
-export const firstDifference = async (scene: Row): Promise<Target | undefined> =>
-  firstOf(await renewed(await membersOf(scene), SOON));
+/** Hubs need some seconds to tell how things are. Until then a row may be as old as the last look at it. */
+const PATIENCE = 8000;
 
-/** What hubs but for one still lack once the scene has run: for each the first thing, in rows that were read anew. */
-export async function differencesElsewhere(scene: Row, confirmed = ''): Promise<readonly Target[]> {
-  const others = (await membersOf(scene)).filter(({ address: [uid] }) => uid !== confirmed);
-  const members = await renewed(others, life.timeoutMsecShort);
-  const hubs = [...new Set(members.map(({ address: [uid] }) => uid))];
-  const found = await Promise.all(hubs.map((uid) => firstOf(members.filter(({ address }) => address[0] === uid))));
-  return found.filter((target) => target !== undefined);
+/** The last scene to set each component; none once people have asked something else of it. */
+const setBy = new Map<string, symbol>();
+onOrder((row) => setBy.delete(keyOf(row)));
+
+/**
+ * What tells that a scene has run: the first thing that its members don't show yet, as far as hubs tell at once. All is done
+ * when each member has shown that it was set, or when hubs have had their time and nothing is missing.
+ */
+export async function differencesOf(scene: Row): Promise<Pick<ActionList, 'Target' | 'isAllDone'>> {
+  const since = performance.now();
+  const run = Symbol();
+  let open = byAddress(await membersOf(scene));
+  for (const { address } of open) setBy.set(keyOf(address), run);
+  const lacked = new Map<Member, readonly Target[]>();
+
+  /** Resolves to the first thing that its row doesn't show yet. */
+  const lookAt = async (member: Member): Promise<Target | undefined> => {
+    const row = await loadCompRow(member.address);
+    const wanted = row ? member.wanted(row) : [];
+    // A hub takes a command whole: one field tells for all of them.
+    const isSet = row && lacked.get(member)?.some((target) => shows(row, target));
+    if (!row || wanted.length === 0 || isSet) {
+      open = open.filter((other) => other !== member);
+      return undefined;
+    }
+    const lacking = wanted.filter((each) => !shows(row, [row, ...each])).map((each) => telling(row, each));
+    if (lacking.length > 0) lacked.set(member, lacking);
+    return lacking[0];
+  };
+  const look = async (): Promise<Target | undefined> => {
+    open = open.filter(({ address }) => setBy.get(keyOf(address)) === run);
+    const asked = requestsFor(open.map(({ address }) => address)).map((request) => refresh(request));
+    await Promise.race([Promise.all(asked), sleepInFront(SOON)]);
+    return (await Promise.all(open.map(lookAt))).find((target) => target !== undefined);
+  };
+  const probe = async () => {
+    const missing = await look();
+    const passed = performance.now() - since;
+    if (open.length === 0 || (!missing && passed > PATIENCE)) return true;
+    return passed > life.timeoutMsecShort ? false : undefined;
+  };
+  return { Target: await look(), isAllDone: async () => !!(await pollUntil({ every: 1500, probe })) };
 }
