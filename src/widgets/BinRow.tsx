@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { IconBin } from '../icons/life';
@@ -25,8 +25,13 @@ interface Props {
 export function BinRow({ label, onRemove, isOnlyToRemove, children }: Props) {
   const { styles, constants } = useLife();
   const [isShown, setShown] = useState(false);
-  const swipe = useSwipe((to) => setShown(to === 'left'), REACH);
-  const hide = () => setShown(false);
+  const drawnAt = useRef(Number.NEGATIVE_INFINITY);
+  const swipe = useSwipe((to) => {
+    drawnAt.current = performance.now();
+    setShown(to === 'left');
+  }, REACH);
+  // A mouse that has drawn the line also clicks on it as it lets go.
+  const hide = () => performance.now() - drawnAt.current > 100 && setShown(false);
   if (!onRemove) return children(undefined, hide);
   const bin = (
     <Touch label={label} onPress={onRemove} style={styles.touch}>

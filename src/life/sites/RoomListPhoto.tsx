@@ -5,7 +5,6 @@ import { Svg } from '../../icons/drawing/svg';
 import { vectorImages as images } from '../../icons/life/vectorImages';
 import { type Row, room, roomIdOf } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
-import { Gradient } from '../../widgets/Gradient';
 import { HeaderImage } from '../../widgets/HeaderImage';
 
 /** What a word in the room's name makes of it; the first match counts. */
@@ -46,23 +45,16 @@ function roomPicture(name: string): keyof typeof images {
   return pictures.find(([words]) => words.test(lower))?.[1] ?? 'couch';
 }
 
-const ground = [
-  [0.5, 'rgb(225,225,225)'],
-  [1, 'rgb(171,171,171)'],
-] as const;
-const INK = 'rgb(141,141,141)';
-
 /** Stands for a room without a photo: a picture of what its name says. */
 export function RoomListPhoto({ name, style }: { name: string; style: StyleProp<ViewStyle> }) {
-  const { constants } = useLife();
+  const { styles, constants } = useLife();
   const image = images[roomPicture(name)];
-  const opacity = constants.isDark ? 0.6 : 1;
+  const ground = { overflow: 'hidden', backgroundColor: constants.btnActiveBgColor15 } as const;
   return (
-    <View style={[{ alignItems: 'center', justifyContent: 'center', overflow: 'hidden', opacity }, style]}>
-      <Gradient from={[50, 0]} to={[50, 100]} stops={ground} />
+    <View style={[styles.centred, ground, style]}>
       <View style={{ width: '70%', height: '70%' }}>
         <Svg style={{ width: '100%', height: '100%' }} viewBox={image.vb}>
-          <Layers image={image} paint={{ d: INK }} />
+          <Layers image={image} paint={{ d: constants.primaryTextColor }} />
         </Svg>
       </View>
     </View>

@@ -61,7 +61,7 @@ export function RoomPage({ args }: Props) {
           <Block title="Devices">
             <View style={styles.main_body_devices_block}>
               {tiles.map((tile) => (
-                <DeviceBtn key={keyOf(tile)} data={tile} hideRoomName />
+                <DeviceBtn key={keyOf(tile)} data={tile} getRoomName={() => shownName} hideRoomName />
               ))}
               {knowsTiles && tiles.length === 0 && isRoom && <AddTile label="Add devices" onPress={openSettings} />}
             </View>
