@@ -30,8 +30,9 @@ async function joinNeighbours(linked: readonly string[], neighbours: readonly st
     .sort((a, b) => Number(siteIdOf(a)) - Number(siteIdOf(b)));
   if (!row) return { isTaken: false };
   const siteid = siteIdOf(row);
-  const { name, systems } = readSite(row);
-  return { siteid, isTaken: await saveSite(siteid, row, { name, systems: [...new Set([...systems, ...linked])] }, []) };
+  const stored = readSite(row);
+  const systems = [...new Set([...stored.systems, ...linked])];
+  return { siteid, isTaken: await saveSite(siteid, stored, { ...stored, systems }) };
 }
 
 /** Links hubs that were found. `onLinked` is told where they stand now: a home shows only those that have a location. */

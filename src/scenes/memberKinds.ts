@@ -51,6 +51,9 @@ const codeOf = (names: Names, name = '') => {
   return Number(code) || undefined;
 };
 
+/** Ventilation has no temperature. */
+export const isOnlyFan = ({ mode }: SceneSettings): boolean => mode === codeOf(acunitModeMap, 'Vent');
+
 const said = (...words: readonly (string | false | undefined)[]) => words.filter(Boolean).join(', ');
 const degrees = (setpoint: number) => `${Number(setpoint.toFixed(1))}°`;
 
@@ -102,8 +105,7 @@ function unit(
       return (
         said(
           modeName && getACUnitModeNameWithUnitBrand(modeName, unitBrand),
-          // Ventilation has no temperature.
-          modeName !== 'Vent' && settings.setpoint !== undefined && degrees(settings.setpoint),
+          settings.setpoint !== undefined && !isOnlyFan(settings) && degrees(settings.setpoint),
           fanName && `${fanName.toLowerCase()} fan`,
           !!settings.swing && `${splitUnitSwingTextMap[settings.swing]?.toLowerCase()} swing`,
           !!settings.sleep && `off after ${(acunitSleepTimerMap as Names)[settings.sleep]}`,

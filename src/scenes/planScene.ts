@@ -8,6 +8,7 @@ import type { Message } from '../control/infoMessage';
 import { type Call, component, globalScene, keyOf, manageScene, pinScene, type Row, unpinScene } from '../protocol';
 import { isReadable, readSceneEntry, saysSame, writeSceneRun, writeSceneSettings } from '../protocol/texts/sceneRecord';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import { familyOfScene } from './families';
 import { differences } from './favourites/favourite';
 import { addressIn } from './house';
 import { filledAt, type Ground, only, type Share, stayingAt } from './hubShare';
@@ -21,6 +22,13 @@ export interface SceneDraft extends SceneContent {
   schedule: SceneSchedule;
   /** The site or room to which it's pinned; "" for none. */
   place: string;
+}
+
+/** The scene as its hubs and the account have it. */
+export function storedDraft(scene: Row, known: Known): SceneDraft {
+  const { name, roomId } = component.read(scene);
+  const schedule = familyOfScene(scene)?.schedule(scene) ?? NEVER;
+  return { ...readScene(scene, known), name, schedule, place: roomId };
 }
 
 /** What keeps a scene from being saved. */
@@ -38,6 +46,8 @@ export interface Plan {
   account: readonly Call[];
   /** The account's record says something that nobody here can write: what the scene does has to stay. */
   isSealed: boolean;
+  /** It goes to other places: until it's there, those of before don't tell what it does. */
+  isMoving: boolean;
   /** Where the scene then is; undefined: the account finds a place for it. */
   scene: Row | undefined;
   /** When and where it's shown there; then what it leaves behind. */
@@ -167,6 +177,7 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     hubs: hubs.map(({ calls }) => calls),
     account: account ?? [],
     isSealed: !account,
+    isMoving: inUse.size !== stored.length || !stored.every((row) => inUse.has(keyOf(row))),
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,
     claimed: known.scenes.filter((row) => inUse.has(keyOf(row)) && (isOwn(row) || isFreeSlot(row, known))).map(keyOf),

@@ -1,5 +1,5 @@
 /** Has hubs read their favourites, programs and scenes anew: later readings show what has changed there. */
-import { load, loadCompField, ownRequests, refresh } from '../data';
+import { load, loadCompField, ownRequests, refresh, sleep } from '../data';
 import { deviceFavourite, deviceSystem, headerSystem, type Row, splitFavourite } from '../protocol';
 import { sceneFamilies } from './families';
 
@@ -28,6 +28,9 @@ export async function refreshHubs(siteid: string): Promise<void> {
   for (const system of (await load(['HeaderSystems', siteid])) ?? []) void refreshSlots(system);
 }
 
+/** A silent hub keeps nobody from what is known. */
+const PATIENCE = 2500;
+
 /** Only these. */
 export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
   const renew = async (scene: Row) => {
@@ -35,5 +38,5 @@ export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
     if (group === deviceFavourite.group) await refresh(['DevicesFavs', uid, slot, (await lastDeviceOf(uid)) || '120']);
     else await Promise.all(ownRequests(scene).map((each) => refresh(each)));
   };
-  await Promise.all(scenes.map(renew));
+  await Promise.race([Promise.all(scenes.map(renew)), sleep(PATIENCE)]);
 }

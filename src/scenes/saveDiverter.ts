@@ -2,6 +2,7 @@ import type { Message } from '../control/infoMessage';
 import { saveAll } from '../data';
 import { type Call, keyOf, type Row, solarDiverter } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
+import { withChanges } from '../values/withChanges';
 import { afterOthers } from './afterOthers';
 import { familyOfScene } from './families';
 import { needed } from './favourites/favourite';
@@ -28,8 +29,11 @@ interface DiverterDraft {
   values: DiverterValues;
 }
 
-/** Without values they stay: a stored diverter gets each as it is chosen, and its row follows late. */
-type Wanted = Omit<DiverterDraft, 'values'> & { values?: DiverterValues };
+interface Edited {
+  /** As the changes were made to it; undefined for a new one, which is whole. */
+  before?: DiverterDraft;
+  draft: DiverterDraft;
+}
 
 export const newDiverter: DiverterDraft = {
   name: '',
@@ -61,8 +65,9 @@ const commands = {
 const setValue = (row: Row, name: keyof DiverterValues, value: number): Call =>
   solarDiverter.command(commands[name], row, value);
 
-/** What must be sent so that the diverter in this slot is as its editor shows it. */
-function diverterChanges(row: Row, { name, loads, schedule, values }: Wanted, known: Known): Call[] {
+/** What must be sent so that what has been changed of it is so in this slot, too. */
+function diverterChanges(row: Row, { before, draft }: Edited, known: Known): Call[] {
+  const { name, loads, schedule, values } = before ? withChanges(readDiverter(row), before, draft) : draft;
   const parts = loads.flatMap((key) => {
     const part = sceneAt(known, key);
     return part ? [part] : [];
@@ -70,7 +75,7 @@ function diverterChanges(row: Row, { name, loads, schedule, values }: Wanted, kn
   const names = Object.keys(commands) as (keyof DiverterValues)[];
   return [
     ...rename(row, name),
-    ...(values ? needed(row, ...names.map((each) => setValue(row, each, values[each]))) : []),
+    ...needed(row, ...names.map((each) => setValue(row, each, values[each]))),
     ...setParts(row, parts),
     ...setSchedule(row, schedule),
   ];
@@ -103,16 +108,17 @@ export async function saveDiverterValue(
  * `row` is the stored one; without it the hub gives a free place. The result is that place, if there is one, and the message
  * to show when not all is stored.
  */
-export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, draft: Wanted) =>
+export const saveDiverter = (siteid: string, uid: string, row: Row | undefined, edited: Edited) =>
   afterOthers(async (): Promise<{ row?: Row; problem?: Message }> => {
+    if (row) await refreshScenes([row]);
     const known = await readScenes(siteid);
     if (!known) return { row, problem: "warning|The diverters can't be read at the moment. Nothing was changed." };
     const slot = row ? sceneAt(known, keyOf(row)) : freeSlot(uid, solarDiverter.group, known);
     if (!slot) return { problem: 'warning|Can not add more diverter.' };
-    const missing = await saveAll(diverterChanges(slot, draft, known), async () => {
+    const missing = await saveAll(diverterChanges(slot, edited, known), async () => {
       const now = await readAnew(siteid, slot);
-      return now && diverterChanges(now[0], draft, now[1]);
+      return now && diverterChanges(now[0], edited, now[1]);
     });
-    const problem: Message = `warning|The hub did not take all of “${draft.name}”.`;
+    const problem: Message = `warning|The hub did not take all of “${edited.draft.name}”.`;
     return missing.length > 0 ? { row: slot, problem } : { row: slot };
   });

@@ -25,6 +25,7 @@ import { isAbout } from '../rules/members';
 import { appState } from '../state/app';
 import { reloadLists } from '../state/events';
 import { validatorUID } from '../values/validators';
+import { withChanges } from '../values/withChanges';
 
 import { afterOthers } from './afterOthers';
 import { favourites } from './favourites';
@@ -32,7 +33,7 @@ import { zonesOf } from './favourites/air';
 import { differences, keptBy } from './favourites/favourite';
 import { addressIn, type House, isInGroup, keyAt, type Settings } from './house';
 import { isSettable } from './memberKinds';
-import { type Plan, planScene, type SceneDraft } from './planScene';
+import { type Plan, planScene, type SceneDraft, storedDraft } from './planScene';
 import { type Known, readScene, sceneAt } from './readScene';
 import { refreshScenes } from './refreshScenes';
 import { readScenes } from './sceneStore';
@@ -44,6 +45,14 @@ export interface Attempt {
   claimed?: readonly string[];
   /** The account's record, ordered and not shown yet. */
   awaited?: Look<Row>;
+  /** It had begun to go to other places: what these hold says nothing of what others want. */
+  isMoving?: boolean;
+}
+
+interface Edited {
+  /** As the changes were made to it. */
+  before: SceneDraft;
+  draft: SceneDraft;
 }
 
 interface Outcome extends Attempt {
@@ -51,6 +60,8 @@ interface Outcome extends Attempt {
   scene?: Row;
   /** The message to show: something is left to do. */
   problem?: Message;
+  /** What the next attempt has to save. */
+  wanted?: SceneDraft;
   /** Hubs that nobody reaches from here. */
   unreachable?: readonly string[];
 }
@@ -165,6 +176,13 @@ async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | 
   return readScenes(siteid);
 }
 
+/** As it's stored at this moment: others may have changed it since it was opened. */
+async function readNow(siteid: string, scene?: Row): Promise<Known | undefined> {
+  const known = await readScenes(siteid);
+  const stored = known && scene && sceneAt(known, keyOf(scene));
+  return stored ? readAnew(siteid, storedParts(stored, known)) : known;
+}
+
 /** The account's own recipes that run one of these: whatever came into its slot next, they would run that. */
 async function recipesWith(slots: readonly Row[]): Promise<string[]> {
   const rows = (await load(['Recipes'])) ?? [];
@@ -174,46 +192,51 @@ async function recipesWith(slots: readonly Row[]): Promise<string[]> {
   return own.map((row) => recipe.read(row).name).map((name) => (name ? `the recipe “${name}”` : 'a recipe'));
 }
 
-/** Sends what the scene lacks, and ends once it's stored. `before` is the scene as it was opened. */
-export const saveScene = (siteid: string, draft: SceneDraft, before?: Row, earlier: Attempt = {}) =>
+/** Sends what the scene lacks, and ends once it's stored. `scene` is the one that was opened. */
+export const saveScene = (siteid: string, { before, draft }: Edited, scene?: Row, earlier: Attempt = {}) =>
   afterOthers(async (): Promise<Outcome> => {
-    const { claimed = [], awaited } = earlier;
-    const opened = before ?? (awaited && (await untilMade(awaited)));
-    const known = await readScenes(siteid);
+    const { claimed = [], awaited, isMoving } = earlier;
+    const opened = scene ?? (awaited && (await untilMade(awaited)));
+    const known = await readNow(siteid, opened);
     if (!known) return { ...UNREAD, ...earlier };
     const stored = opened && sceneAt(known, keyOf(opened));
-    const problem = await unreached(draft, stored, known);
+    const present = stored && storedDraft(stored, known);
+    const wanted = present && !isMoving ? withChanges(present, before, draft) : draft;
+    const problem = await unreached(wanted, stored, known);
     if (problem) return { ...problem, ...earlier };
-    const options = { isLocalOnly: isLocalOnly(siteid, draft.settings) };
-    const plan = planScene(draft, stored, known, { ...options, claimed });
+    const options = { isLocalOnly: isLocalOnly(siteid, wanted.settings) };
+    const plan = planScene(wanted, stored, known, { ...options, claimed });
     if (plan.isSealed) return { problem: `warning|${SEALED}`, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
     const slots = known.scenes.filter((row) => plan.former.includes(row) || all.includes(keyOf(row)));
-    const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, draft.name)));
+    const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, wanted.name)));
 
-    const { calls, scene, problem: refused } = sent;
+    const { calls, scene: made, problem: refused } = sent;
+    const isMoved = isMoving || plan.isMoving;
     const left = async () => {
-      const now = await readAnew(siteid, scene ? [...slots, scene] : slots);
-      const row = now && scene && sceneAt(now, keyOf(scene));
+      const now = await readAnew(siteid, made ? [...slots, made] : slots);
+      const row = now && made && sceneAt(now, keyOf(made));
       if (!row) return undefined;
-      return [...allCalls(planScene(draft, row, now, { ...options, claimed: all }), row), ...plan.leave(row, now)];
+      const still = present && !isMoved ? withChanges(storedDraft(row, now), present, wanted) : wanted;
+      return [...allCalls(planScene(still, row, now, { ...options, claimed: all }), row), ...plan.leave(row, now)];
     };
     const missing = refused ? [] : await untilShown(calls, left);
     if (refused) await readAnew(siteid, slots);
     reloadLists();
     const unsaved = refused ?? (missing.length > 0 ? refusal(missing, known) : undefined);
-    if (unsaved && scene) return { scene, problem: unsaved, claimed: [...all, keyOf(scene)] };
-    if (unsaved) return { problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
+    const attempt = { isMoving: isMoved, wanted: isMoved ? wanted : undefined };
+    if (unsaved && made) return { ...attempt, scene: made, problem: unsaved, claimed: [...all, keyOf(made)] };
+    if (unsaved) return { ...attempt, problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
     const [homeless] = plan.homeless;
     if (homeless) {
       const names = listed(plan.homeless.map((key) => nameAt(key, known.house)));
-      const missing = isInGroup(homeless, zone) && zonesMissing(addressIn(homeless)[0], draft.settings, known.house);
-      return { scene, problem: missing || `warning|There was no free place for: ${names}.` };
+      const missing = isInGroup(homeless, zone) && zonesMissing(addressIn(homeless)[0], wanted.settings, known.house);
+      return { scene: made, problem: missing || `warning|There was no free place for: ${names}.` };
     }
-    const hasMoved = stored && scene && keyOf(stored) !== keyOf(scene);
+    const hasMoved = stored && made && keyOf(stored) !== keyOf(made);
     const misled = hasMoved ? await recipesWith([stored]) : [];
-    if (misled.length === 0) return { scene };
-    return { scene, problem: `warning|The scene is saved, but not run as it is now by: ${listed(misled)}.` };
+    if (misled.length === 0) return { scene: made };
+    return { scene: made, problem: `warning|The scene is saved, but not run as it is now by: ${listed(misled)}.` };
   });
 
 const STARTS_AIR = 'warning|This favourite starts the air conditioner. Please let at least one zone get air.';
@@ -243,24 +266,29 @@ function misfit({ settings }: SceneDraft, kept: Settings, [uid = '', group]: Row
  * Changes this favourite or program and nothing beside it: what it can't keep isn't put elsewhere. Its hub alone has to take
  * it, through whatever link there is; the rows then tell whether it has.
  */
-export const saveFavourite = (siteid: string, draft: SceneDraft, before: Row) =>
+export const saveFavourite = (siteid: string, { before, draft }: Edited, scene: Row) =>
   afterOthers(async (): Promise<Outcome> => {
-    const known = await readScenes(siteid);
-    const slot = known && sceneAt(known, keyOf(before));
-    const favourite = favourites[before[1] ?? ''];
+    const known = await readNow(siteid, scene);
+    const slot = known && sceneAt(known, keyOf(scene));
+    const favourite = favourites[scene[1] ?? ''];
     if (!known || !slot || !favourite) return UNREAD;
     const { house } = known;
+    const present = storedDraft(slot, known);
+    const wanted = withChanges(present, before, draft);
     // What an empty place says of its zones is nobody's choice.
-    const kept = isEmptySlot(slot, known)
-      ? favourite.fitting(draft.settings, house, slot)
-      : keptBy(favourite, draft.settings, house, slot);
-    const problem = misfit(draft, kept, slot, house);
+    const settings = isEmptySlot(slot, known)
+      ? favourite.fitting(wanted.settings, house, slot)
+      : keptBy(favourite, wanted.settings, house, slot);
+    const problem = misfit(wanted, settings, slot, house);
     if (problem) return { problem };
-    const changes = (row: Row, { house }: Known) => [
-      ...rename(row, draft.name),
-      ...favourite.write(row, kept, house),
-      ...setSchedule(row, draft.schedule),
-    ];
+    const changes = (row: Row, now: Known) => {
+      const still = withChanges(storedDraft(row, now), present, { ...wanted, settings });
+      return [
+        ...rename(row, still.name),
+        ...favourite.write(row, still.settings, now.house),
+        ...setSchedule(row, still.schedule),
+      ];
+    };
     const missing = await saveAll(changes(slot, known), async () => {
       const now = await readAnew(siteid, [slot]);
       const row = now && sceneAt(now, keyOf(slot));

@@ -34,6 +34,7 @@ import { readSceneEntry, type SceneSettings, sceneZoneModes, zoneModeCodes } fro
 import { acunitModeMap } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind } from '../protocol/words/deviceKinds';
 import { isConstant } from './favourites/air';
+import { isOnlyFan } from './memberKinds';
 import { partsOf } from './parts';
 
 type Target = NonNullable<ActionList['Target']>;
@@ -59,7 +60,7 @@ const unit =
   (settings: SceneSettings): Setting[] => [
     [power, '=', onOff(settings.on)],
     [mode, '=', modeName(settings.mode)],
-    [setpoint, '=f', degrees(settings.setpoint)],
+    [setpoint, '=f', isOnlyFan(settings) ? undefined : degrees(settings.setpoint)],
   ];
 
 const { at } = device;

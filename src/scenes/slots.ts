@@ -6,6 +6,7 @@ import {
   component,
   globalScene,
   keyOf,
+  localScene,
   manageScene,
   type Row,
   solarDiverter,
@@ -44,7 +45,9 @@ export function ownParts(scene: Row, known: Known): Row[] {
   });
 }
 
-const isNobodys = (row: Row) => looksFree(row) && !runsByItself(row) && partsOf(row).length === 0;
+/** A local scene gets its name first: one that runs nothing was given up on the way. */
+const isNobodys = (row: Row) =>
+  partsOf(row).length === 0 && (row[1] === localScene.group || (looksFree(row) && !runsByItself(row)));
 
 /** Nobody has named it, and it does nothing. */
 export function isEmptySlot(row: Row, { house }: Pick<Known, 'house'>): boolean {

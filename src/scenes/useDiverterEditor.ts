@@ -3,29 +3,30 @@ import { useRef, useState } from 'react';
 import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { useWhileShown } from '../data';
 import { keyOf, type Row, solarDiverter } from '../protocol';
 import { savedName } from './nameProblem';
 import { sceneAt } from './readScene';
 import { type DiverterValues, newDiverter, readDiverter, saveDiverter, saveDiverterValue } from './saveDiverter';
-import { readScenes, useKnownScenes } from './sceneStore';
+import { useKnownScenes } from './sceneStore';
 import { sortScenes } from './sortScenes';
 import { useSceneRemoval } from './useSceneRemoval';
+import { useFreshScenes } from './useScenes';
 
 /** All that a page holds while it edits a solar diverter. `args` is its row, or that of the power monitor for a new one. */
 export function useDiverterEditor(siteid: string, args: Row) {
   const [uid = '', group] = args;
   const known = useKnownScenes(siteid);
-  const [place, setPlace] = useState(group === solarDiverter.group ? args : undefined);
+  const isNew = group !== solarDiverter.group;
+  const [place, setPlace] = useState(isNew ? undefined : args);
   const row = known && place && sceneAt(known, keyOf(place));
   const stored = row ? readDiverter(row) : newDiverter;
-  const { draft, isChanged, change } = useDraft(stored);
+  const { draft, before, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, 'Diverter');
   const [refusals, setRefusals] = useState(0);
   const newest = useRef<Partial<DiverterValues>>({});
   const hasOwnValues = !row || draft.values !== stored.values;
-  useWhileShown(() => void readScenes(siteid), siteid);
+  useFreshScenes(siteid);
 
   return {
     row,
@@ -63,8 +64,9 @@ export function useDiverterEditor(siteid: string, args: Row) {
         tell(problem);
         return false;
       }
+      if (isNew) change(draft); // the place that it gets may still have what another one had
       const saved = await during(
-        saveDiverter(siteid, uid, row, { ...draft, name, values: hasOwnValues ? draft.values : undefined }),
+        saveDiverter(siteid, uid, row, { before: isNew ? undefined : before, draft: { ...draft, name } }),
       );
       if (saved.row) setPlace(saved.row);
       if (saved.problem) tell(saved.problem);

@@ -1,23 +1,14 @@
 import { useDraft } from '../control/useDraft';
-import { acSystem, component, keyOf, type Row } from '../protocol';
+import { acSystem, keyOf, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
-import { familyOfScene } from './families';
 import { favourites } from './favourites';
 import { isInGroup } from './house';
 import { memberKind } from './memberKinds';
-import type { SceneDraft } from './planScene';
-import { type Known, readScene, sceneAt } from './readScene';
+import { type SceneDraft, storedDraft } from './planScene';
+import { type Known, sceneAt } from './readScene';
 import { NEVER } from './slots';
 
 const empty: SceneDraft = { name: '', settings: {}, others: [], schedule: NEVER, place: '' };
-
-/** The scene as its hubs and the account have it. */
-function storedDraft(scene: Row | undefined, known: Known | undefined): SceneDraft {
-  if (!scene || !known) return empty;
-  const { name, roomId } = component.read(scene);
-  const { schedule } = familyOfScene(scene) ?? {};
-  return { ...readScene(scene, known), name, schedule: schedule?.(scene) ?? NEVER, place: roomId };
-}
 
 /** What the component does now: so a chosen one starts. */
 function settingsNow(row: Row): SceneSettings {
@@ -31,7 +22,7 @@ function settingsNow(row: Row): SceneSettings {
  */
 export function useSceneDraft(args: Row | undefined, known: Known | undefined, isAlone?: boolean) {
   const scene = known && args && sceneAt(known, keyOf(args));
-  const stored = storedDraft(scene, known);
+  const stored = scene && known ? storedDraft(scene, known) : empty;
   const editor = useDraft(stored);
   const { draft, change } = editor;
   const favourite = isAlone ? favourites[scene?.[1] ?? ''] : undefined;

@@ -8,10 +8,11 @@ import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
 import { problemOf } from './planScene';
 import { type Attempt, giveUp, saveFavourite, saveScene } from './saveScene';
-import { readScenes, useKnownScenes } from './sceneStore';
+import { useKnownScenes } from './sceneStore';
 import { startingAir } from './startingAir';
 import { useSceneDraft } from './useSceneDraft';
 import { useSceneRemoval } from './useSceneRemoval';
+import { useFreshScenes } from './useScenes';
 
 interface Options {
   /** Only this favourite or program of a hub is changed, and not what else belongs to a scene of its name. */
@@ -23,18 +24,14 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   const known = useKnownScenes(siteid);
   const [stored, setStored] = useState(args);
   const editor = useSceneDraft(stored, known, isAlone);
-  const { draft, scene, forget } = editor;
+  const { before, draft, scene, forget } = editor;
   const attempt = useRef<Attempt>({});
   const [unreachable, setUnreachable] = useState<readonly string[]>();
   const [isSaving, during] = useBusy();
   const removal = useSceneRemoval(siteid, isAlone && args ? familyOfScene(args)?.freeName : undefined);
-  const look = async () => {
-    await readScenes(siteid);
-    // What is chosen begins as it is now.
-    await refresh(['AllLocal']);
-    await readScenes(siteid);
-  };
-  useWhileShown(() => void look(), siteid);
+  useFreshScenes(siteid);
+  // What is chosen begins as it is now.
+  useWhileShown(() => void refresh(['AllLocal']), siteid);
 
   const isLeft = useRef(false);
   const giveBack = () => {
@@ -66,11 +63,13 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
       }
       const settings = scene && known && !isAlone ? startingAir(draft.settings, scene, known) : draft.settings;
       editor.change({ settings }); // the next attempt may begin where the favourite is gone
-      const wanted = { ...draft, name, settings };
+      const edited = { before, draft: { ...draft, name, settings } };
       const saving =
-        isAlone && scene ? saveFavourite(siteid, wanted, scene) : saveScene(siteid, wanted, scene, attempt.current);
+        isAlone && scene ? saveFavourite(siteid, edited, scene) : saveScene(siteid, edited, scene, attempt.current);
       const outcome = await during(saving);
-      attempt.current = { claimed: outcome.claimed, awaited: outcome.awaited };
+      const { claimed, awaited, isMoving, wanted } = outcome;
+      attempt.current = { claimed, awaited, isMoving };
+      if (wanted) editor.change(wanted);
       if (isLeft.current) giveBack();
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);

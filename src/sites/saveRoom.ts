@@ -12,6 +12,7 @@ import {
   unpinScene,
 } from '../protocol';
 import { reloadLists } from '../state/events';
+import { withChanges } from '../values/withChanges';
 import { loadSite } from './saveSite';
 
 interface RoomDraft {
@@ -58,24 +59,16 @@ export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scene
   ];
 }
 
-const roomsOf = async (siteid: string) => (await load(['PinnedRooms', siteid])) ?? [];
-
 const addRoom = (siteid: string, { name, isPinned }: RoomDraft, awaited?: Look<Row>) =>
   makeOnce(
     manageRoom.add(siteid, name, isPinned),
     async () => {
       const before = (await load(['PinnedRooms', siteid]))?.map((row) => room.read(row).roomNo);
-      return before && (async () => (await roomsOf(siteid)).find((row) => !before.includes(room.read(row).roomNo)));
+      const isNew = (row: Row) => !before?.includes(room.read(row).roomNo);
+      return before && (async () => (await load(['PinnedRooms', siteid]))?.find(isNew));
     },
     awaited,
   );
-
-/** The commands that are missing until it's stored so. Of pictures only the first can be told from none. */
-async function missingFor(siteid: string, roomNo: string, draft: RoomDraft, scenes: readonly Row[]) {
-  const row = (await roomsOf(siteid)).find((each) => room.read(each).roomNo === roomNo);
-  const photo = row && room.read(row).photo === '' ? draft.photo : undefined;
-  return row && roomChanges(row, await storedRoom(siteid, row), { ...draft, photo }, scenes);
-}
 
 const storedRoom = async (siteid: string, row: Row) => readRoom(row, site.read(await loadSite(siteid)).pinnedRooms);
 
@@ -87,7 +80,7 @@ interface Outcome {
   isSaved: boolean;
 }
 
-/** `row` is the stored room; without it a new one is made. */
+/** `row` is the stored room; without it a new one is made. What differs between `before` and the draft is saved. */
 export async function saveRoom(
   siteid: string,
   row: Row | undefined,
@@ -98,14 +91,20 @@ export async function saveRoom(
 ): Promise<Outcome> {
   const { made: target = row, awaited } = row ? {} : await addRoom(siteid, draft, ordered);
   if (!target) return { awaited, isSaved: false };
-  const present = row ? before : await storedRoom(siteid, target);
   const { roomNo } = room.read(target);
-  const missing = await saveAll(roomChanges(target, present, draft, scenes), () =>
-    missingFor(siteid, roomNo, draft, scenes),
-  );
+  const missing = async (isFirst = false) => {
+    const now = (await load(['PinnedRooms', siteid]))?.find((each) => room.read(each).roomNo === roomNo);
+    if (!now) return undefined;
+    const stored = await storedRoom(siteid, now);
+    // Of pictures only the first can be told from none.
+    const photo = isFirst || room.read(now).photo === '' ? draft.photo : undefined;
+    return roomChanges(now, stored, { ...withChanges(stored, before, draft), photo }, scenes);
+  };
+  const first = await missing(true);
+  const left = first && (await saveAll(first, () => missing()));
   await getSiteList();
   reloadLists();
-  return { row: target, isSaved: missing.length === 0 };
+  return { row: target, isSaved: left?.length === 0 };
 }
 
 /** Resolves to whether the location shows its rooms in this order. Those that come or go meanwhile don't matter. */

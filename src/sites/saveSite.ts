@@ -15,6 +15,7 @@ import {
 } from '../protocol';
 import { addressIn } from '../scenes/house';
 import { reloadLists } from '../state/events';
+import { withChanges } from '../values/withChanges';
 
 export interface SiteDraft {
   name: string;
@@ -74,42 +75,61 @@ async function leftBehind(siteId: string, uids: readonly string[], isRewritten: 
   return rooms && pins && [...emptyRooms(rooms, uids), ...unpinAll(siteId, pins, uids)];
 }
 
-/** Systems that change their location, by the one that they leave. They are taken out of its rooms. */
-export function leaving(id: string, { systems }: SiteDraft, usable: readonly Row[]): Map<string, string[]> {
+interface Present {
+  /** As it is stored; undefined for a new one. */
+  stored?: SiteDraft;
+  /** What differs between `before` and the draft, in what is stored. */
+  wanted: SiteDraft;
+}
+
+/** Undefined when nobody tells. */
+async function present(id: string, before: SiteDraft, draft: SiteDraft): Promise<Present | undefined> {
+  const sites = await load(['Sites']);
+  const row = sites?.find((each) => siteIdOf(each) === id);
+  const stored = row && readSite(row);
+  return sites && { stored, wanted: stored ? withChanges(stored, before, draft) : draft };
+}
+
+/** Systems by the location that they leave. */
+export type Leaving = ReadonlyMap<string, readonly string[]>;
+
+/** Those that will change their location. They are taken out of its rooms. Undefined when nobody tells. */
+export async function leaving(id: string, before: SiteDraft, draft: SiteDraft): Promise<Leaving | undefined> {
+  const [site, usable] = await Promise.all([present(id, before, draft), load(['SiteUsableSys', ''])]);
+  if (!site || !usable) return undefined;
   const found = new Map<string, string[]>();
-  for (const row of usable) {
-    const { uid, siteId } = usableSystem.read(row);
+  for (const { uid, siteId } of usable.map(usableSystem.read)) {
     const isHere = siteId === id;
-    if (isHere === systems.includes(uid) || siteId === INSTALLER_SITE) continue;
+    if (isHere === site.wanted.systems.includes(uid) || siteId === INSTALLER_SITE) continue;
     found.set(siteId, [...(found.get(siteId) ?? []), uid]);
   }
   return found;
 }
 
-/** Resolves to whether it's stored. `row` is the stored one. */
+/** Resolves to whether it's stored. */
 export async function saveSite(
   id: string,
-  row: Row | undefined,
+  before: SiteDraft,
   draft: SiteDraft,
-  usable: readonly Row[],
+  left: Leaving = new Map(),
 ): Promise<boolean> {
-  const left = [...leaving(id, draft, usable)];
-  const emptied = async () => {
-    const orders = await Promise.all(left.map(([siteId, uids]) => leftBehind(siteId, uids, siteId === id)));
-    return orders.every((each) => each !== undefined) ? orders.flat() : undefined;
+  /** What must be sent still. Undefined when nobody tells. */
+  const missing = async (photo?: string): Promise<Call[] | undefined> => {
+    const site = await present(id, before, draft);
+    const pins = site?.stored ? await loadPins(id) : noPins;
+    const emptied = await Promise.all([...left].map(([siteId, uids]) => leftBehind(siteId, uids, siteId === id)));
+    if (!site || !pins || emptied.includes(undefined)) return undefined;
+    const { stored, wanted } = site;
+    const isStored = stored?.name === wanted.name && stored.systems.join() === wanted.systems.join();
+    return [
+      ...(isStored ? [] : [manageSite.save(recordOf(id, wanted, pins))]),
+      ...emptied.flatMap((calls = []) => calls),
+      ...(photo ? [manageSite.setPhoto(id, photo)] : []),
+    ];
   };
-  const pins = row ? await loadPins(id) : noPins;
-  const open = await emptied();
-  if (!pins || !open) return false;
-  const save = manageSite.save(recordOf(id, draft, pins));
-  const photo = draft.photo ? [manageSite.setPhoto(id, draft.photo)] : [];
-  const missing = await saveAll([save, ...open, ...photo], async () => {
-    const { name, systems } = readSite((await loadSite(id)) ?? []);
-    const isStored = name === draft.name && systems.join() === draft.systems.join();
-    const others = await emptied();
-    return others && [...(isStored ? [] : [save]), ...others];
-  });
+  const first = await missing(draft.photo);
+  const open = first && (await saveAll(first, () => missing()));
   await getSiteList();
   reloadLists();
-  return missing.length === 0;
+  return open?.length === 0;
 }

@@ -20,12 +20,12 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
 
   const row: Row | undefined = rooms.find((each) => room.read(each).roomNo === roomNo);
   const stored = row ? readRoom(row, pinnedRooms) : emptyRoom;
-  const { draft, isChanged, change } = useDraft(stored);
+  const { draft, before, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
 
   const awaited = useRef<Look<Row>>(undefined);
   const store = async (name: string): Promise<boolean> => {
-    const saving = saveRoom(siteid, row, stored, { ...draft, name }, known?.scenes ?? [], awaited.current);
+    const saving = saveRoom(siteid, row, before, { ...draft, name }, known?.scenes ?? [], awaited.current);
     const { row: made, isSaved, ...outcome } = await saving;
     awaited.current = outcome.awaited;
     // Saved once more, it must not become a second room.

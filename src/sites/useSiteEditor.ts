@@ -34,7 +34,7 @@ export function useSiteEditor(opened: string | undefined) {
   // A new one begins with the systems that stand nowhere yet.
   const free = systemsInReach.filter(({ siteId }) => siteId === INSTALLER_SITE);
   const stored: SiteDraft = row ? readSite(row) : { name: '', systems: free.map(({ uid }) => uid) };
-  const { draft, isChanged, change } = useDraft(stored);
+  const { draft, before, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
   const { systems } = draft;
 
@@ -60,11 +60,13 @@ export function useSiteEditor(opened: string | undefined) {
       if (name === '') tell('warning|Please input a location name');
       else if (systems.length === 0) tell(SYSTEM_NEEDED);
       else if (!id) tell('warning|There can be nine locations at most.');
-      else if (await mayMove([...leaving(id, draft, usable).values()].flat(), systemsInReach)) {
+      else {
+        const wanted = { ...draft, name };
+        const left = await during(leaving(id, before, wanted));
+        if (left && !(await mayMove([...left.values()].flat(), systemsInReach))) return undefined;
         setPlace(id);
-        const isTaken = await during(saveSite(id, row, { ...draft, name }, usable));
-        if (!isTaken) tell('warning|The location was not saved. Please try again.');
-        return isTaken ? id : undefined;
+        if (left && (await during(saveSite(id, before, wanted, left)))) return id;
+        tell('warning|The location was not saved. Please try again.');
       }
       return undefined;
     },
