@@ -1,5 +1,5 @@
 /** Follows whether the home can be reached. What it finds stands in the app's state, for both interfaces. */
-import { createLater, every, extraScanDevices, leaveFailures, life, load, onPutAway, refresh, sleep } from '../data';
+import { createLater, every, extraScanDevices, forgetWhatShows, life, load, onPutAway, refresh, sleep } from '../data';
 import { announce } from '../platform/announce';
 import { entertainmentSystem, hardware, headerSystem, type Row } from '../protocol';
 import { type AppState, appState, isHomeLost, useApp } from '../state/app';
@@ -102,7 +102,7 @@ export function followReach(): () => void {
     }
     if (isHomeLost(state) === isHomeLost(before)) return;
     if (isHomeLost(state)) return announce(HOME_LOST);
-    leaveFailures(); // people know why
+    forgetWhatShows();
     if (appState().hubs) announce(HOME_FOUND); // else it's another home, of which nothing is known yet
   });
   // What was known before the phone slept says nothing.

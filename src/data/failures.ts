@@ -1,7 +1,21 @@
 /** Orders that came to nothing, for whoever tells people. */
 import { create } from 'zustand';
 
-import { component, type Row, securitySystem, vendorDoor, vendorLock } from '../protocol';
+import {
+  acFavourite,
+  component,
+  deviceFavourite,
+  globalScene,
+  localScene,
+  program,
+  type Row,
+  securitySystem,
+  solarDiverter,
+  splitFavourite,
+  vendorDoor,
+  vendorLock,
+  vrfFavourite,
+} from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { rowKey } from './components';
 import { createLater, isPutAway, onPutAway } from './timers';
@@ -68,6 +82,16 @@ export function showFailures(shown: readonly Row[]): () => void {
     stop();
   };
 }
+
+/** No tile shows what has come of these. */
+const scenes: readonly string[] = [
+  ...[acFavourite, deviceFavourite, globalScene, localScene],
+  ...[program, solarDiverter, splitFavourite, vrfFavourite],
+].map(({ group }) => group);
+
+/** The home is back: people know why, and see how each thing is now. A scene may have stopped halfway. */
+export const forgetWhatShows = () =>
+  keep((each) => guardsHouse(each) || !seen.has(each) || scenes.includes(each[1] ?? ''));
 
 /**
  * People have been told, and go on to another page. What is about the house stays until they put it away, and what they

@@ -11,7 +11,15 @@ export { dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, ro
 export { life, older } from './constants';
 export { checkLoading, isShown, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';
-export { forgetFailure, forgetFailures, leaveFailures, reportFailure, showFailures, useFailures } from './failures';
+export {
+  forgetFailure,
+  forgetFailures,
+  forgetWhatShows,
+  leaveFailures,
+  reportFailure,
+  showFailures,
+  useFailures,
+} from './failures';
 export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
 export { either, type Look, makeOnce, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';

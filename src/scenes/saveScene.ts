@@ -1,11 +1,22 @@
 /** Saves and deletes scenes, and says in words what didn't work. */
 
 import { failureMessage, type Message, notShownYet } from '../control/infoMessage';
-import { either, type Look, load, pollUntil, refresh, saveAll, send, sendInTurn, untilMade, untilShown } from '../data';
+import {
+  either,
+  findLocalServices,
+  isNear,
+  type Look,
+  load,
+  pollUntil,
+  refresh,
+  saveAll,
+  sendInTurn,
+  untilMade,
+  untilShown,
+} from '../data';
 import {
   acFavourite,
   acSystem,
-  appCommand,
   type Call,
   component,
   device,
@@ -19,7 +30,6 @@ import {
   station,
   zone,
 } from '../protocol';
-import { isFound } from '../protocol/texts/discovery';
 import { parseRule } from '../protocol/texts/rule';
 import { isAbout } from '../rules/members';
 import { appState } from '../state/app';
@@ -79,10 +89,10 @@ const hubName = (uid: string, house: House) => {
   return component.read(system).name || 'The account';
 };
 
-/** Hubs that are reached through the cloud, or not at all, as the rows of what scenes set tell. */
+/** Hubs that are reached through the cloud, or not at all. */
 export const farHubs = (house: House): string[] => {
-  const far = [...house.values()].filter((row) => isSettable(row) && ['0', '1'].includes(component.read(row).linkCode));
-  return [...new Set(far.map(([uid = '']) => uid))];
+  const uids = [...house.values()].filter(isSettable).map(([uid = '']) => uid);
+  return [...new Set(uids)].filter((uid) => !isNear(uid));
 };
 
 /** What devices do is set on the local network only: through the cloud it would get lost on the way. */
@@ -91,8 +101,8 @@ export const setFromHome = (uids: readonly string[], house: House): string =>
 
 async function hubsOutOfReach(keys: readonly string[], house: House): Promise<string[]> {
   const uids = new Set(keys.flatMap((key) => (house.has(key) ? [addressIn(key)[0]] : [])));
-  const found = await send(appCommand('localServices'));
-  return [...uids].filter((uid) => !isFound(found, uid));
+  await findLocalServices();
+  return [...uids].filter((uid) => !isNear(uid));
 }
 
 const localGroups: readonly string[] = [zone.group, device.group, station.group, splitUnit.group];

@@ -4,10 +4,11 @@ import { tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { refresh, useWhileShown } from '../data';
 import type { Row } from '../protocol';
+import { useApp } from '../state/app';
 import { familyOfScene } from './families';
 import { savedName } from './nameProblem';
 import { problemOf } from './planScene';
-import { type Attempt, giveUp, saveFavourite, saveScene } from './saveScene';
+import { type Attempt, farHubs, giveUp, saveFavourite, saveScene } from './saveScene';
 import { useKnownScenes } from './sceneStore';
 import { startingAir } from './startingAir';
 import { useSceneDraft } from './useSceneDraft';
@@ -33,6 +34,8 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   // What is chosen begins as it is now.
   useWhileShown(() => void refresh(['AllLocal']), siteid);
 
+  const far = useApp(() => (known ? farHubs(known.house).join() : ''));
+
   const isLeft = useRef(false);
   const giveBack = () => {
     const { claimed = [], awaited } = attempt.current;
@@ -50,7 +53,9 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
   return {
     ...editor,
     known,
-    /** Hubs that weren't on this network when it was to be saved. */
+    /** Hubs that aren't on this network. */
+    far: far === '' ? [] : far.split(','),
+    /** Those that weren't when it was to be saved. */
     unreachable,
     isSaving,
     isGoing: removal.isGoing,

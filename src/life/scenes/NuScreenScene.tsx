@@ -18,7 +18,7 @@ import { addressIn, isInGroup } from '../../scenes/house';
 import { isSettable, memberKind } from '../../scenes/memberKinds';
 import { NOWHERE, pinPlace } from '../../scenes/pinPlace';
 import { textsOf } from '../../scenes/readScene';
-import { farHubs, SEALED, setFromHome } from '../../scenes/saveScene';
+import { SEALED, setFromHome } from '../../scenes/saveScene';
 import { usersOf } from '../../scenes/slots';
 import { useSceneEditor } from '../../scenes/useSceneEditor';
 import { type LifeRoutes, openSelection } from '../../state/navigation';
@@ -81,13 +81,12 @@ function OtherThings({ count }: { count: number }) {
 }
 
 function SceneForm({ editor, siteid, isNew }: { editor: Editor; siteid: string; isNew: boolean }) {
-  const { draft, scene, known, isChanged, change, set, toggle } = editor;
+  const { draft, scene, known, far, isChanged, change, set, toggle } = editor;
   const [isChoosing, setChoosing] = useState(isNew);
   const close = () => setChoosing(false);
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
   const keys = Object.keys(draft.settings);
   const users = known && scene ? usersOf(scene, known).map((row) => component.read(row).name) : [];
-  const far = known ? farHubs(known.house) : [];
   const concerned = far.filter((uid) => isNew || keys.some((key) => addressIn(key)[0] === uid));
   const notes = [
     users.length > 0 && `Also runs as a part of ${users.join(', ')}.`,

@@ -31,7 +31,7 @@ export function RoomHeader({ row, name, onSettings }: Props) {
   return (
     <View style={styles.main_richheader_block}>
       <SystemBarOnPicture />
-      <RoomPhoto row={row} style={styles.main_richheader_image} />
+      <RoomPhoto row={row} style={styles.main_richheader_image} isBehindText />
       <Gradient from={[0, 0]} to={[0, 100]} stops={shade} />
       <View style={[styles.main_richheader_meta, { alignItems: 'flex-start', justifyContent: 'space-between' }]}>
         <View style={[styles.row, styles.fill]}>

@@ -45,8 +45,15 @@ function roomPicture(name: string): keyof typeof images {
   return pictures.find(([words]) => words.test(lower))?.[1] ?? 'couch';
 }
 
+interface Props {
+  row: Row;
+  style: StyleProp<ViewStyle>;
+  /** A picture in its place is only faint. */
+  isBehindText?: boolean;
+}
+
 /** Stands for a room without a photo: a picture of what its name says. */
-export function RoomListPhoto({ name, style }: { name: string; style: StyleProp<ViewStyle> }) {
+export function RoomListPhoto({ name, style, isBehindText }: { name: string } & Omit<Props, 'row'>) {
   const { styles, constants } = useLife();
   const image = images[roomPicture(name)];
   const ground = { overflow: 'hidden', backgroundColor: constants.btnActiveBgColor15 } as const;
@@ -54,21 +61,19 @@ export function RoomListPhoto({ name, style }: { name: string; style: StyleProp<
     <View style={[styles.centred, ground, style]}>
       <View style={{ width: '70%', height: '70%' }}>
         <Svg style={{ width: '100%', height: '100%' }} viewBox={image.vb}>
-          <Layers image={image} paint={{ d: constants.primaryTextColor }} />
+          <Layers
+            image={image}
+            paint={{ d: isBehindText ? constants.secondaryTextColorDim : constants.primaryTextColor }}
+          />
         </Svg>
       </View>
     </View>
   );
 }
 
-interface Props {
-  row: Row;
-  style: StyleProp<ViewStyle>;
-}
-
 /** The room's photo, or a picture in its place. */
-export function RoomPhoto({ row, style }: Props) {
+export function RoomPhoto({ row, style, isBehindText }: Props) {
   const { siteId, roomNo, name, photo } = room.read(row);
-  if (photo === '') return <RoomListPhoto name={name} style={style} />;
+  if (photo === '') return <RoomListPhoto name={name} style={style} isBehindText={isBehindText} />;
   return <HeaderImage b64="l" siteid={roomIdOf(siteId, roomNo)} style={style} />;
 }
