@@ -1,7 +1,7 @@
 /** What the message bar tells: "info|…" or "warning|…". There is one bar for all pages. */
 import { create } from 'zustand';
 
-import { useFailures, useWhileShown } from '../data';
+import { pollUntil, useFailures, useWhileShown } from '../data';
 import { component, familyOf, type Row } from '../protocol';
 import { type AppState, isHomeLost, useApp } from '../state/app';
 import { currentRoute, navigation, pageInFront } from '../state/navigation';
@@ -68,6 +68,14 @@ export function tell(message: Message): void {
 /** For what is no longer true. */
 export function takeBack(message: Message): void {
   if (useMessage.getState().message === message) forgetMessage();
+}
+
+/** Tells it until it's no longer true, or people have put it away. */
+export async function tellUntil(message: string, isOver: () => Promise<unknown>): Promise<void> {
+  tell(message);
+  const isTold = () => useMessage.getState().message === message;
+  await pollUntil({ every: 2000, probe: async () => !isTold() || !!(await isOver()) || undefined });
+  takeBack(message);
 }
 
 /** Tells it for as long as the page is in front and it is so; "" is nothing. */

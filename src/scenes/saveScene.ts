@@ -70,6 +70,8 @@ interface Outcome extends Attempt {
   scene?: Row;
   /** The message to show: something is left to do. */
   problem?: Message;
+  /** The message holds until it is found. */
+  late?: Look<Row>;
   /** What the next attempt has to save. */
   wanted?: SceneDraft;
   /** Hubs that nobody reaches from here. */
@@ -236,7 +238,8 @@ export const saveScene = (siteid: string, { before, draft }: Edited, scene?: Row
     const unsaved = refused ?? (missing.length > 0 ? refusal(missing, known) : undefined);
     const attempt = { isMoving: isMoved, wanted: isMoved ? wanted : undefined };
     if (unsaved && made) return { ...attempt, scene: made, problem: unsaved, claimed: [...all, keyOf(made)] };
-    if (unsaved) return { ...attempt, problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited };
+    if (unsaved)
+      return { ...attempt, problem: unsaved, claimed: all, awaited: sent.awaited ?? awaited, late: sent.awaited };
     const [homeless] = plan.homeless;
     if (homeless) {
       const names = listed(plan.homeless.map((key) => nameAt(key, known.house)));

@@ -32,14 +32,16 @@ const { setpoint } = acFavourite.at;
 /** What hubs tell as the setpoint of free places, by uid. */
 const fromTheStart = new Map<string, string>();
 
-/** The setpoint that all free places of a hub share is none that anybody has chosen, wherever it stands. */
-function onlyChosen(scenes: readonly Row[]): readonly Row[] {
+/** The setpoint that free places of a hub share is none that anybody has chosen, wherever it stands. */
+export function onlyChosen(scenes: readonly Row[]): readonly Row[] {
   const own = scenes.filter(([, group]) => group === acFavourite.group);
   for (const uid of new Set(own.map(([uid = '']) => uid))) {
     const free = own.filter((row) => row[0] === uid && looksFree(row) && !runsByItself(row));
-    const told = new Set(free.map((row) => row[setpoint] ?? ''));
-    // A single one may have had it from who gave the place back.
-    if (free.length > 1) fromTheStart.set(uid, told.size === 1 ? [...told].join() : '');
+    const told = free.map((row) => row[setpoint] ?? '').sort();
+    // What only one has may come from whoever gave the place back.
+    const shared = told.filter((text, index) => text === told[index + 1]);
+    const most = shared[Math.floor(shared.length / 2)];
+    if (most !== undefined) fromTheStart.set(uid, most);
   }
   const isChosen = (row: Row) => row[1] !== acFavourite.group || row[setpoint] !== fromTheStart.get(row[0] ?? '');
   return scenes.map((row) => (isChosen(row) ? row : row.map((text, index) => (index === setpoint ? '' : text))));

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { tell } from '../control/infoMessage';
+import { tell, tellUntil } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { refresh, useWhileShown } from '../data';
 import type { Row } from '../protocol';
@@ -78,9 +78,11 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
       if (isLeft.current) giveBack();
       setUnreachable(outcome.unreachable);
       if (outcome.scene) setStored(outcome.scene);
-      if (outcome.problem) tell(outcome.problem);
+      const { problem: unsaved, late } = outcome;
+      if (unsaved && late) void tellUntil(unsaved, late);
+      else if (unsaved) tell(unsaved);
       else forget();
-      return !outcome.problem;
+      return !unsaved;
     },
     /** Asks first. Resolves to whether it's gone. */
     remove: () => removal.remove(scene),

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { notShownYet, tell } from '../control/infoMessage';
+import { notShownYet, tell, tellUntil } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { type Look, life, useRows, useWhileShown } from '../data';
@@ -53,7 +53,8 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
         return false;
       }
       const isTaken = await during(store(name));
-      if (!isTaken) tell(awaited.current ? notShownYet('room') : 'warning|The room was not saved. Please try again.');
+      if (!isTaken && awaited.current) void tellUntil(notShownYet('room'), awaited.current);
+      else if (!isTaken) tell('warning|The room was not saved. Please try again.');
       return isTaken;
     },
   };

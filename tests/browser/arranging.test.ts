@@ -59,6 +59,43 @@ walk('a location changes its name and loses a system; all else stays where it wa
     .toEqual(rooms.slice(1).map((row) => remains(row[6])));
 });
 
+walk('who changes only a name leaves what others have changed meanwhile', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'rooms' });
+  const save = async (name: string, what: string) => {
+    await page.getByRole('textbox', { name: 'Name' }).fill(name);
+    await button(page, `Save ${what}`).click();
+    await button(page, `Save ${what}`).waitFor({ state: 'hidden' });
+  };
+  const kitchen = async () => (await home.query(['PinnedRooms', '91'])).find((row) => row[1] === '2') ?? [];
+  await button(page, 'Kitchen').click();
+  await button(page, 'Room settings').click();
+  await page.getByRole('textbox', { name: 'Name' }).waitFor();
+  const devices = `${(await kitchen())[6]},${HOUSE}_4_12`;
+  await home.patch(HOUSE, '4', '12', { roomId: '9102' });
+  await home.patch(CLOUD, 'room', '9102', { devices });
+  await save('Cookery', 'Room');
+  expect(await kitchen()).toMatchObject({ 4: 'Cookery', 6: devices });
+
+  const open = (path: string) => page.goto(new URL(`/${path}${new URL(page.url()).search}`, page.url()).href);
+  await open('scenes');
+  await button(page, 'Dinner').click();
+  await page.getByRole('textbox', { name: 'Name' }).waitFor();
+  const dinner = async () => (await home.row(HOUSE, '6', '1')) ?? [];
+  const dimmed = (await dinner())[11]?.replace('1,30,', '1,7,') ?? '';
+  await home.patch(HOUSE, '6', '1', { deviceSettings: dimmed });
+  await save('Supper', 'Scene');
+  expect(await dinner()).toMatchObject({ 7: 'Supper', 11: dimmed });
+
+  await open('locations');
+  await button(page, 'Home').click();
+  await page.getByRole('textbox', { name: 'Name' }).waitFor();
+  const site = async () => (await home.query(['Sites']))[0] ?? [];
+  const systems = `${(await site())[6]},d94b6e2a7`;
+  await home.patch(CLOUD, 'site', '91', { systems });
+  await save('Cottage', 'Location');
+  expect(await site()).toMatchObject({ 4: 'Cottage', 6: systems });
+});
+
 walk('a system that moves to another location leaves no button behind', async ({ openApp, expect }) => {
   const { page, home } = await openApp({ path: 'locations' });
   const pins = () => home.query(['PinnedComps', '92']);

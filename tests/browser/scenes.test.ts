@@ -132,6 +132,7 @@ walk.for([
 walk.for([
   ['the account forgets it', 'X', { loses: ['manageScene'] }],
   ['one of its hubs refuses', FLAT, { answer: 'ERR' }],
+  ['one of its hubs refuses, and tells late how it is', FLAT, { answer: 'ERR', lag: 1500 }],
   ['the cloud doesn’t reach one of its hubs', FLAT, { reach: 'local' }],
 ] as const)('nobody is told that all is off when %s', async ([, uid, behaviour], { openApp, expect }) => {
   const { page, home } = await openApp();

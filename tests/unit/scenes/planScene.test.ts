@@ -21,8 +21,9 @@ import { houseOf, type Settings } from '../../../src/scenes/house';
 import { partsOf } from '../../../src/scenes/parts';
 import { type Plan, planScene, problemOf, type SceneDraft } from '../../../src/scenes/planScene';
 import { type Known, readScene, sceneAt } from '../../../src/scenes/readScene';
-import { readScenes } from '../../../src/scenes/sceneStore';
-import { givenBack, ownParts } from '../../../src/scenes/slots';
+import { onlyChosen, readScenes } from '../../../src/scenes/sceneStore';
+import { givenBack, isFreeSlot, ownParts } from '../../../src/scenes/slots';
+import { sortScenes } from '../../../src/scenes/sortScenes';
 import { startingAir } from '../../../src/scenes/startingAir';
 import { households } from '../../../src/simulator/households';
 import * as part from '../../../src/simulator/households/parts';
@@ -44,7 +45,7 @@ afterEach(() => {
 });
 
 const known = (): Known => ({
-  scenes: home.query(['Scenes', '91']),
+  scenes: onlyChosen(home.query(['Scenes', '91'])),
   house: houseOf(home.query(['CategoryDevices', '91', 'globaldevices'])),
 });
 const sceneNamed = (name: string): Row => known().scenes.find((row) => component.read(row).name === name) ?? [];
@@ -217,6 +218,11 @@ test('wherever a save breaks off, other scenes stay as they are, and the next at
     moveIn();
     send(commands.slice(0, sent));
     expect(others(claimed)).toEqual(before);
+    // Nobody may ever complete it: what it has got is in sight, or free.
+    const { usable, members } = sortScenes(known().scenes);
+    const seen = [...usable.map(keyOf), ...members];
+    const places = known().scenes.filter((row) => claimed.includes(keyOf(row)) && !seen.includes(keyOf(row)));
+    expect(places.filter((row) => !isFreeSlot(row, known()))).toEqual([]);
     const saved = carryOut(planScene(draft, undefined, known(), { claimed }));
     expect(readScene(saved, known()).settings).toEqual(settings);
     expect(others([keyOf(saved), ...claimed])).toEqual(before);
@@ -397,7 +403,7 @@ test('a constant zone with a sensor is set like any other, the bypass and those 
 test('places whose setpoint nobody has chosen are free, and the favourites in them have none', async () => {
   vi.spyOn(library, 'loadDevices').mockImplementation(async (query) => home.query([...query]));
   const free = home.query(['AirconSchedules', 'a1b2c3d4e']).filter(looksFree);
-  for (const row of free) home.rows.patch(row, { setpoint: '2300' });
+  for (const [place, row] of free.entries()) home.rows.patch(row, { setpoint: place === 0 ? '1900' : '2300' });
   const settings = Object.fromEntries(Object.entries(zonesSet).map(([name, each]) => [keyNamed(name), each]));
   const draft = draftOf('Rooms', settings);
   const read = async () => (await readScenes('91')) ?? known();
