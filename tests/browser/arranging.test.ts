@@ -194,10 +194,12 @@ walk('a new picture shows at once, and is sent again if it was forgotten', async
     await expect.poll(shown).not.toBe(before);
     return shown();
   };
+  let chosen: string | null | undefined;
   await button(page, 'Kitchen').click();
   for (const [picture, loses] of [['icon.png', ['manageRoom']] as const, ['icon_foreground.png', []] as const]) {
     await button(page, 'Room settings').click();
-    const chosen = await choose(picture);
+    if (chosen) await expect.poll(shown).toBe(chosen); // it's read by itself
+    chosen = await choose(picture);
     await home.behave(CLOUD, { loses });
     await button(page, 'Save Room').click();
     await button(page, 'Room settings').waitFor();
@@ -209,7 +211,7 @@ walk('a new picture shows at once, and is sent again if it was forgotten', async
   await button(page, 'Location').click();
   await button(page, 'Settings').click();
   await button(page, 'Home').click();
-  const chosen = await choose('icon.png');
+  chosen = await choose('icon.png');
   await button(page, 'Save Location').click();
   await button(page, 'Save Location').waitFor({ state: 'hidden' });
   await expect.poll(shown).toBe(chosen);
