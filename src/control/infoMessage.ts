@@ -71,7 +71,7 @@ export function takeBack(message: Message): void {
 }
 
 /** Tells it until it's no longer true, or people have put it away. */
-export async function tellUntil(message: string, isOver: () => Promise<unknown>): Promise<void> {
+export async function tellUntil(message: Message, isOver: () => Promise<unknown>): Promise<void> {
   tell(message);
   const isTold = () => useMessage.getState().message === message;
   await pollUntil({ every: 2000, probe: async () => !isTold() || !!(await isOver()) || undefined });
