@@ -29,7 +29,7 @@ export const vrfUnitSettings = settings(vrfUnit, {
   },
   sections: [
     {
-      for: 'installer',
+      changedBy: 'installer',
       lines: [
         { kind: 'picker', set: 'confVrfUnitSwingMode', title: 'Available Swing', choice: unitSwing },
         { kind: 'picker', set: 'setRemoteSensor', title: 'Control Sensor', choice: unitSensor },

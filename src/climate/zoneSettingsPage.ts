@@ -149,7 +149,7 @@ export const zoneSettings = settings(zone, {
         {
           kind: 'picker',
           title: 'Zone Type',
-          for: 'installer',
+          changedBy: 'installer',
           refuses: notForOldControllers,
           choice: (_row, system) => zoneKind(system),
           value: zoneKindOf,

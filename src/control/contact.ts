@@ -31,6 +31,9 @@ export const isLost =
     return !!app.hubs && !(uid in app.hubs) && saysUnreached(row);
   };
 
+/** What a warning's picture and colour tell, for who can't see them. */
+export const TROUBLE = 'needs attention';
+
 /** Lost: nobody knows how it is. Trouble: its hub knows that something is wrong. */
 export type Contact = 'good' | 'trouble' | 'lost';
 

@@ -40,8 +40,8 @@ interface Line<Facts> {
   part?: PagePart;
   /** A detail of the line above. */
   isDetail?: true;
-  /** Others can only look at it. */
-  for?: 'installer';
+  /** Others see it, and can't change it. */
+  changedBy?: 'installer';
   /** Where only some of the kind have it. */
   if?(row: Row, facts: Facts): boolean;
   /** Something about it needs to be looked at. */
@@ -140,8 +140,8 @@ export interface Section<L, Facts = unknown> {
   if?(row: Row, facts: Facts): boolean;
   /** Stands apart: folded up until somebody asks for it. */
   folds?: true;
-  /** The same, and only installers can change it. */
-  for?: 'installer';
+  /** Folded as well, and only installers can change what it holds. */
+  changedBy?: 'installer';
   lines: readonly L[];
 }
 
@@ -294,7 +294,7 @@ export function settings<F extends Settable, Facts = undefined>(
     head: rename ? [rename, ...facts] : facts,
     sections: sections.map(({ lines, ...section }) => ({
       ...section,
-      lines: lines.map((line) => lineOf(family, section.for ? { ...line, for: section.for } : line)),
+      lines: lines.map((line) => lineOf(family, section.changedBy ? { ...line, changedBy: section.changedBy } : line)),
     })),
   };
 }
@@ -310,7 +310,7 @@ export function partOf(page: SettingsPage, parts?: readonly PagePart[]): Setting
     ...rest,
     head: isWanted() ? head : [],
     hasPlace: isWanted() ? hasPlace : undefined,
-    sections: sections.flatMap(({ for: _who, folds: _folds, ...section }) => {
+    sections: sections.flatMap(({ changedBy: _who, folds: _folds, ...section }) => {
       const lines = section.lines.filter(
         (line) => isWanted(line.part ?? section.part) && !(line.kind === 'fact' && line.isList),
       );

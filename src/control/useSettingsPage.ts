@@ -25,7 +25,7 @@ export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage
 
 /** Whether it can't be done now: then the user is told why. */
 export function useRefusal(
-  { for: who, fromAfar, refuses }: Partial<Changeable<unknown>>,
+  { changedBy, fromAfar, refuses }: Partial<Changeable<unknown>>,
   { isLocal, facts }: OpenPage,
 ) {
   const { row, tell } = usePanel();
@@ -33,7 +33,7 @@ export function useRefusal(
   const [uid = ''] = row;
   return () => {
     const isTooFar = isLocal && !fromAfar && !isNear(uid);
-    const reason = (who && !isInstaller && FOR_INSTALLERS) || (isTooFar && TOO_FAR) || refuses?.(row, facts);
+    const reason = (changedBy && !isInstaller && FOR_INSTALLERS) || (isTooFar && TOO_FAR) || refuses?.(row, facts);
     if (reason) tell(reason);
     return !!reason;
   };

@@ -80,7 +80,7 @@ export const irrigationSettings = settings(irrigationSystem, {
         radio,
       ],
     },
-    { for: 'installer', lines: [configPassword] },
+    { changedBy: 'installer', lines: [configPassword] },
   ],
 });
 

@@ -53,7 +53,7 @@ export const lightSettings = settings(device, {
         },
       ],
     },
-    { for: 'installer', lines: [leadsTo('Diagnostics', 'LampDiagnosis')] },
+    { changedBy: 'installer', lines: [leadsTo('Diagnostics', 'LampDiagnosis')] },
   ],
   remove: { command: (row) => device.command('deleteDevice', row) },
 });

@@ -42,7 +42,7 @@ export const lightingSystemKind = kind({
           },
         ],
       },
-      { for: 'installer', lines: [configPassword] },
+      { changedBy: 'installer', lines: [configPassword] },
     ],
   }),
 });

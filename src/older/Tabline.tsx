@@ -1,6 +1,7 @@
 import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
+import { TROUBLE } from '../control/contact';
 
 import { IconFarreach, IconMsgs, IconRecipes, IconSettings, IconWx, type OlderIconProps } from '../icons/older';
 import { goTo } from '../platform/focus';
@@ -50,7 +51,7 @@ export function Tabline() {
             key={label}
             ref={route === 'LifeHome' ? weather : undefined}
             role="tab"
-            label={isMarked ? `${label}, needs attention` : label}
+            label={isMarked ? `${label}, ${TROUBLE}` : label}
             aria-selected={isChosen}
             onPress={() => navigation.isReady() && open(route)}
             style={styles.sub_tabline_row}

@@ -19,8 +19,9 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnDisableBgColor: 'rgba(128,128,128,0.1)',
     btnBgColor: pick('rgba(128,128,128,0.2)', 'white', 'rgba(239,239,239,1)'),
     btnBorderColor: pick('rgba(170,170,170,1)', 'white', 'rgba(212,212,212,1)'),
-    /** Faults, also behind white texts. */
+    /** The ground of white words about a fault. */
     btnErrColor: 'rgba(253,19,97,1)',
+    /** The ground of buttons that warn. */
     btnWarningColor: 'orange',
     /** A device that is on or open. */
     activeTextColor: 'rgba(255,184,34,1)',
@@ -36,8 +37,9 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     successColor: 'rgba(38,130,80,1)',
     /** Information. */
     elegantColor: 'royalblue',
-    /** Warnings and problems. */
+    /** Words and signs about a fault, on the page itself. */
     dangerColor: 'rgba(253,57,122,1)',
+    /** The same about what only needs a look. */
     warnColor: 'orange',
     /** What isn't filled of a track, a bar or a ring. */
     idleColor: pick('rgba(128,128,128,0.25)', 'rgba(211,211,211,1)'),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { TROUBLE } from '../control/contact';
 
 import type { HeaderIcon } from '../control/panel';
 import type { IconProps } from '../icons/drawing/iconStyle';
@@ -28,7 +29,7 @@ interface RightIcon {
 
 const rightIcons = {
   settings: { label: 'Settings', draw: IconGear },
-  settingsWithWarning: { label: 'Settings, needs attention', draw: IconGearWithRedDot },
+  settingsWithWarning: { label: `Settings, ${TROUBLE}`, draw: IconGearWithRedDot },
   order: { label: 'Change order', draw: IconScrollable },
   add: { label: 'Add', draw: IconPlus },
   records: { label: 'Records', draw: IconCalendar },

@@ -120,7 +120,7 @@ export const general: readonly Line[] = [
     kind: 'switch',
     set: 'setOverheatProtect',
     title: 'Overheat Protect',
-    for: 'installer',
+    changedBy: 'installer',
     if: (row, { firmware }) =>
       isDucted(row) &&
       read(row).overheatProtect !== undefined &&

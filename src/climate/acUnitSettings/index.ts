@@ -40,7 +40,7 @@ export const acUnitSettings = settings(acSystem, {
     { lines: [opensLock, ...general] },
     { title: 'Pad Washing', part: 'washing', if: cools, lines: washing },
     {
-      for: 'installer',
+      changedBy: 'installer',
       lines: [
         ...under('All Zones', 'zones', zones),
         ...under('AC Unit', 'unit', airConditioner),

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
+import { TROUBLE } from '../../control/contact';
 
 import { IconLoading, IconRight, IconWarning } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
@@ -40,7 +41,7 @@ export function LineFrame({ title, isDetail, warns, says, onPress, isOpen, child
   if (!onPress) return <View style={line}>{content}</View>;
   return (
     <Touch
-      label={[title, says, warns && 'needs attention'].filter(Boolean).join(', ')}
+      label={[title, says, warns && TROUBLE].filter(Boolean).join(', ')}
       aria-expanded={isOpen}
       onPress={onPress}
       style={line}

@@ -7,13 +7,15 @@ import { NumPad } from '../../widgets/NumPad';
 interface Props extends CardProps, Limits {
   title: string;
   subtitle: string;
-  /** In square metres; undefined while there is none. */
+  /** Undefined while there is none. */
   selectedArea: number | undefined;
   setSelectedArea: (area: number) => void;
+  /** By default it's an area. */
+  unit?: string;
 }
 
-/** A card on which an area is typed. */
-export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectedArea, ...props }: Props) {
+/** A card on which a number is typed, as a rule an area. */
+export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectedArea, unit = 'm²', ...props }: Props) {
   const { visible, setVisible, decimal } = props;
   const [typed, setTyped] = useShownValue<string | undefined>(undefined, visible);
   const text = typed ?? String(selectedArea || '');
@@ -24,7 +26,7 @@ export function ModalZoneAreaPad({ title, subtitle, selectedArea, setSelectedAre
     <ModalCard
       visible={visible}
       title={title}
-      subtitle={`${subtitle}\n\n${text ? `${text} m²` : areaText()}`}
+      subtitle={`${subtitle}\n\n${text ? `${text} ${unit}` : areaText()}`}
       canClose
       onBack={() => setVisible(false)}
     >

@@ -1,9 +1,6 @@
-import type { Contact } from '../../control/contact';
+import { type Contact, TROUBLE } from '../../control/contact';
 import { titleOf } from '../../kinds';
 import type { Row } from '../../protocol';
-
-/** What a warning's picture and colour tell. */
-export const TROUBLE = 'needs attention';
 
 /** How a component stands with whom the app asks about it. */
 export const contactWords: Readonly<Record<Contact, string>> = { good: '', trouble: TROUBLE, lost: 'no contact' };

@@ -64,7 +64,7 @@ function SectionLines({ section, page }: SectionProps) {
   const { row } = usePanel();
   const { title, note, lines } = section;
   if (section.if && !section.if(row, page.facts)) return null;
-  if (section.folds || section.for) return <FoldedLines section={section} page={page} />;
+  if (section.folds || section.changedBy) return <FoldedLines section={section} page={page} />;
   return (
     <>
       {title && <ListHeading title={title} />}

@@ -105,6 +105,7 @@ function TypedLine({ line, page, ...look }: Props<Typed<unknown>>) {
         max={max}
         selectedArea={value}
         setSelectedArea={(area) => void set(area)}
+        unit={typeof line.unit === 'string' ? line.unit : line.unit?.[1]}
       />
     </>
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-
 import { LETTER } from '../../../account/diagnosis/diagnose';
 import type { Result } from '../../../account/diagnosis/step';
+import { TROUBLE } from '../../../control/contact';
 import { useIntervalFaster } from '../../../data';
 import { IconInfo, IconLoading, IconRight, IconTick, IconWarning } from '../../../icons/life';
 import { useLife } from '../../../theme/LifeTheme';
@@ -52,7 +52,7 @@ export function GeneralCellDiagnosis({ title, result, meanwhile, defaultShowResu
       {hasPassed && !isNotice && <IconTick style={[styles.icon, { color: constants.btnEnabledColor }]} />}
     </>
   );
-  const label = [title, hasPassed ? 'passed' : 'needs attention', isOpen && text].filter(Boolean).join(', ');
+  const label = [title, hasPassed ? 'passed' : TROUBLE, isOpen && text].filter(Boolean).join(', ');
   if (text === '') {
     return (
       <View role="group" aria-label={label} style={line}>
