@@ -25,7 +25,7 @@ async function pressRing(page: Page, name: string, angle: number) {
 }
 
 const sent = async (home: App['home']) =>
-  (await home.calls()).filter(([name = '']) => /^(set|toggle)Light|^setTempControl|^playLocal/.test(name));
+  (await home.calls()).filter(([name = '']) => /^(set|toggle)(RGB)?Light|^setTempControl|^playLocal/.test(name));
 
 /** Whether a press leads to these commands to the lamp, and to no others. */
 const sender =
