@@ -12,7 +12,7 @@ import type { CardProps } from './layers';
 const words = { fontSize: 15, fontWeight: 'bold' } as const;
 
 /** Room for "99Mins" with a gap. */
-const LABEL = 58;
+const LABEL = 66;
 
 /** A bar that ends a little after the longest time. */
 export function GraphMostLikelyRangeBar({ style, likely, min, max }: IconProps & TimeToSetpoint) {

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { refreshCompGroup, requestsFor } from '../../../src/data/refreshCompGroup';
 import { createLater } from '../../../src/data/timers';
 import { requestsForList } from '../../../src/protocol/memberQueries';
-import { fakeHome } from './fakeHome';
+import { fakeHome, rowOf } from './fakeHome';
 
 const uid = 'a1b2c3d4e';
 
@@ -57,6 +57,20 @@ test.each([
   [['SwitchX', uid, '255'], ''],
 ])('for the list %j hubs are asked for all places', (query, asked) => {
   expect(requestsForList(query).join().replaceAll(',', ' ')).toBe(asked);
+});
+
+test('a system that claims more members than there can be is asked for these', () => {
+  const tooMany = '99999999999';
+  const rows = [
+    rowOf(uid, '0', '0', 'Aircon', { 13: tooMany }),
+    rowOf(uid, '7', '0', 'Irrigation', { 13: tooMany }),
+    rowOf(uid, '3', '0', 'Devices', { 9: tooMany, 11: tooMany }),
+    rowOf(uid, '28', '0', 'Split', { 8: tooMany }),
+  ];
+  const asked = requestsForList(['CategoryDevices', '91', 'globaldevices'], rows);
+  expect(asked.map(([name, , ...places]) => `${name} ${places.length}`)).toEqual([
+    ...['AirconZones 14', 'ReticStations 24', 'DevicesSummaries 256', 'SplitSummary 255'],
+  ]);
 });
 
 test('of the systems that one holder refreshes within half a second, only the last is asked', () => {
