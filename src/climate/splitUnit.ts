@@ -1,7 +1,7 @@
 import { kind } from '../control/kind';
 import { type Changeable, genToggleSplitUnitPower } from '../data';
 import { type Row, splitUnit } from '../protocol';
-import { type SplitFan, splitFanSpeeds } from '../protocol/texts/splitFan';
+import { hasFanLevels, type SplitFan, splitFansOf } from '../protocol/texts/splitFan';
 import { splitUnitSettings } from './unitSettings';
 
 const isSplitUnitOn = (row: Row): boolean => splitUnit.read(row).On;
@@ -19,15 +19,13 @@ export const splitBrandMinSetpointMap: Readonly<Record<number, number | undefine
 
 export const getSplitUnitModeWithUnitBrand = () => ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'] as const;
 
-const hasLevels = (brand?: number): brand is 2 | 3 => brand === 2 || brand === 3;
-
 /** From slow to fast, without "Auto", which isn't a speed. */
 export const getSplitUnitFanArrayWithUnitBrand = (brand?: number): readonly SplitFan[] =>
-  splitFanSpeeds[hasLevels(brand) ? brand : 1].filter((speed) => speed !== 'Auto');
+  splitFansOf(brand).filter((speed) => speed !== 'Auto');
 
 /** Codes of `splitUnitSwingTextMap`. */
 export const getSplitUnitSwingArrayWithUnitBrand = (brand?: number): readonly number[] =>
-  hasLevels(brand) ? [0, 1, 2, 3] : [0, 2];
+  hasFanLevels(brand) ? [0, 1, 2, 3] : [0, 2];
 
 export const hasSplitSetpoint = (brand?: number, mode?: string): boolean => !(mode === 'Vent' && brand === 3);
 

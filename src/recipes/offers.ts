@@ -7,6 +7,7 @@ import { zoneSetpointRange } from '../climate/zone';
 import { lowestBrightness } from '../devices/light';
 import { acSystem, camera, component, type Row, splitUnit, vrfUnit, wallSwitch, zone } from '../protocol';
 import type { Rule } from '../protocol/texts/rule';
+import { hasFanLevels } from '../protocol/texts/splitFan';
 import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNames';
 import { type DeviceKind, deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
 import { zoneSensor } from '../protocol/words/zoneSensors';
@@ -97,7 +98,7 @@ const actionsOf: Readonly<Record<string, Offer<ActionKey>>> = {
     'Power',
     'Mode',
     'Setpoint',
-    splitUnit.read(row).brand === 1 ? 'Fan Speed' : 'Split Fan Speed',
+    hasFanLevels(splitUnit.read(row).brand) ? 'Split Fan Speed' : 'Fan Speed',
     'Sleep Timer',
     'Swing',
   ],

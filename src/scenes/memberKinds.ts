@@ -10,7 +10,7 @@ import { durationText, LONGEST_RUN } from '../devices/irrigationStation';
 import { acSystem, component, device, type Row, splitUnit, station, vrfUnit, zone } from '../protocol';
 import { setpoint as setpointText } from '../protocol/codecs';
 import { type SceneSettings, type SceneWords, sceneZoneModes, zoneModeCodes } from '../protocol/texts/sceneRecord';
-import { splitFanSpeeds } from '../protocol/texts/splitFan';
+import { splitFansOf } from '../protocol/texts/splitFan';
 import {
   acunitFanMap,
   acunitModeMap,
@@ -160,9 +160,7 @@ const fanCoilUnit = unit(
 
 const { at: split } = splitUnit;
 const splitFans = (row: Row): Names =>
-  Object.fromEntries(
-    splitFanSpeeds[(splitUnit.read(row).brand ?? 1) as keyof typeof splitFanSpeeds].map((name, i) => [i + 1, name]),
-  );
+  Object.fromEntries(splitFansOf(splitUnit.read(row).brand).map((name, i) => [i + 1, name]));
 const splitAir = unit(
   {
     on: split.On,

@@ -9,6 +9,10 @@ export const splitFanSpeeds = {
   3: levels,
 } as const;
 
+export const hasFanLevels = (brand?: number): brand is 2 | 3 => brand === 2 || brand === 3;
+/** Units of a brand that nobody knows have the usual speeds. */
+export const splitFansOf = (brand?: number) => splitFanSpeeds[hasFanLevels(brand) ? brand : 1];
+
 export const splitFan = oneOf(...splitFanSpeeds[1], ...levels.filter((level) => level !== 'Auto'));
 export type SplitFan = NonNullable<ValueOf<typeof splitFan>>;
 

@@ -8,6 +8,8 @@ import {
   splitTemperature,
 } from '../../../src/climate/splitUnit';
 import { splitUnit } from '../../../src/protocol';
+import { getActionSelection } from '../../../src/recipes/offers';
+import { memberKind } from '../../../src/scenes/memberKinds';
 
 const modes = ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'];
 const levels = ['Quiet', 'Level 1', 'Level 2', 'Level 3', 'Level 4', 'Level 5'];
@@ -33,4 +35,10 @@ test.each([
   const { at } = splitUnit;
   const row = splitUnit.write({}).map((text, i) => ({ [at.Temp]: Temp, [at.tempValid]: valid })[i] ?? text);
   expect(splitTemperature(row)).toBe(degrees);
+});
+
+test('a unit of a brand that nobody knows has the usual fan speeds, in scenes and recipes as well', () => {
+  const row = splitUnit.write({ Type: 'SPLITUNIT', brand: 9 }, ['a1b2c3d4e', '30', '1', '625']);
+  expect(memberKind(row)?.says({ on: true, fan: 3 }, row)).toBe('high fan');
+  expect(getActionSelection(row).map(({ key }) => key)).toContain('Fan Speed');
 });
