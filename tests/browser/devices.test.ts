@@ -169,7 +169,7 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
   await button(page, 'Bath Fill').click();
   await button(page, 'Bath Filling').waitFor();
   await home.advance(5 * 60_000);
-  await page.getByRole('tab', { name: /Filled Volume 6\dL/ }).waitFor();
+  await page.getByRole('img', { name: /Filled Volume 6\dL/ }).waitFor();
   await shoot('bath-filling');
 
   await home.advance(10 * 60_000);
