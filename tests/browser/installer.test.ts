@@ -192,6 +192,18 @@ for (const [topic, paired, known] of seconds) {
   });
 }
 
+walk('a camera that refuses a new sensor says so, and takes it at the next try', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'add/SENSOR_PairBosmaReed' });
+  await button(page, 'Camera, Playroom').waitFor();
+  await home.behave('a1b2c3d4e', { answer: 'reject' });
+  await button(page, 'Start Pairing').click();
+  await page.getByText('The camera “Playroom” does not answer.').waitFor();
+  await home.behave('a1b2c3d4e', {});
+  await answer(page, 'Close');
+  await button(page, 'Start Pairing').click();
+  await page.getByText('Window/Door Reed Switch has been paired.').waitFor();
+});
+
 walk('the code of a job sets up a whole system', async ({ openApp }) => {
   const { page, shoot } = await openApp({ home: 'installer', size: 'wall', scheme: 'dark' });
   await button(page, 'Setup Wizard').click();
