@@ -7,7 +7,7 @@ import { camera, type Row, securityEvent } from '../protocol';
 import { startOfDay } from '../values/dates';
 import { isAnswered, type Recording, usePlayback } from './camera';
 import { recordingsOf } from './events';
-import { askInTurn, type CameraFacts, know, useCameraReports, useReportsOf } from './reports';
+import { askInTurn, attendTo, type CameraFacts, know, useCameraReports, useReportsOf } from './reports';
 
 const DAY = 86_400;
 const ANSWER = 15_000;
@@ -85,6 +85,7 @@ export function useRecordings(row: Row) {
   const question = `${rowKey(row)} ${dayStart} ${attempts}`;
   useWhileShown(() => {
     let isWanted = true;
+    attendTo(row);
     void startsOn(row, day, () => isWanted).then((starts) => {
       if (isWanted) setRead((before) => (!starts && before.question === question ? before : { question, starts }));
     });
