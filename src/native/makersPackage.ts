@@ -20,6 +20,17 @@
  * - Music: `pause`, `setPlaylist`, `setVolume`. The account: `manageRoom` "Name", `manageScene` "Run".
  * - Queries: `DevicesSettings`, `Faces`, `MusicLibrary`, `Settings`. Events: `onMusicPosAndDB`, `onQRCodeCaptured`. The view
  *   `RNQRCapture`.
+ *
+ * Known is also what rows tell, and not always where. These fields of `src/protocol/families` have places of this app's own:
+ * if one shows nothing, or something odd, a row of the real hub tells where it stands.
+ * - Air conditioners: `filterWarnMonths`, `modelNo`, `radioSource`, `serialNo`, `staticPressure`. Zones: `controlSensor`,
+ *   `damperPosition`, `hideInductTemp`, `hideTempTile`, `hideTemp2Tile`, `humidity`, `scrooge`, `sensorFault`. Fan-coil units:
+ *   `fanType`, `unitBrand`.
+ * - Devices: `ledMode`, `occAutoOn`, `switchType`. Heaters of water: `Att`. Cameras: `WDR`. Other makers' locks: `link`, and
+ *   their doors: the codes 1 and 3 of `runCode`. Speakers: what `SpeakerPlayState` has behind the title.
+ *
+ * So are these words: the letters of a job's code (`src/installer/wizard/jobCode.ts`), and the first screen of a wall
+ * controller (`manageSite.setUpFirst`).
  */
 import type { ImageStyle, NativeModule, StyleProp, ViewStyle } from 'react-native';
 

@@ -30,11 +30,10 @@ export const irrigationSystem = family({
     SoakTime: [14, int(1, 240)], // minutes
     SoakPeriods: [15, int(0, 15)],
     fault: [16, text], // "0" none
-
-    // Hubs tell these surely only among their settings: `withSettings` puts them behind the system's own fields.
-    TestTime: [22, int(1, 240)], // minutes a station
-    ManualTime: [23, int(1, 240)], // minutes of a manual run
-    IgnoreLowCurrent: [24, flag],
+    // Hubs tell these surely only among their settings: `withSettings` puts them here.
+    TestTime: [17, int(1, 240)], // minutes a station
+    ManualTime: [18, int(1, 240)], // minutes of a manual run
+    IgnoreLowCurrent: [19, flag],
   },
   commands: {
     ignoreLowCurrentFault: { args: [flag], sets: 'IgnoreLowCurrent' },
