@@ -1,5 +1,5 @@
 /** Schedules run by the hub's own clock, which may be wrong: this device's sets it right. */
-import { loadCompRow, refreshCompGroup, saveAll, send } from '../data';
+import { loadCompRow, refreshCompGroup, saveAll, send, sleep } from '../data';
 import { IsWallController } from '../platform/device';
 import { deviceSystem, type Row } from '../protocol';
 
@@ -39,12 +39,16 @@ const checkedAt = new Map<string, number>();
 /** The controller on the wall may have lost the time itself: it turns no clock back. */
 const mayBeRight = (hubTime: Date) => IsWallController && hubTime.getTime() > Date.now();
 
+/** What its row still says of the time from before would make any clock slow: some hubs take so long to tell it anew. */
+const TOLD_AFTER = 4000;
+
 /** Once a day for each hub. */
 export async function checkHubClock(uid: string, isLocal: boolean): Promise<void> {
   if (Date.now() - (checkedAt.get(uid) ?? Number.NEGATIVE_INFINITY) <= DAY) return;
   checkedAt.set(uid, Date.now());
   const system = addressOf([uid]);
   await refreshCompGroup(system);
+  await sleep(TOLD_AFTER);
   const { clock } = deviceSystem.read(await loadCompRow(system));
   if (!clock) checkedAt.delete(uid);
   else if (mustBeSet(clock, isLocal) && !mayBeRight(clock)) void send(toNow(system));

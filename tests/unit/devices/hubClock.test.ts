@@ -4,6 +4,14 @@ import { checkHubClock, mustBeSet } from '../../../src/devices/hubClock';
 import { deviceSystem } from '../../../src/protocol';
 import { fakeHome, rowOf } from '../data/fakeHome';
 
+const device = vi.hoisted(() => ({ isOnWall: false }));
+vi.mock('../../../src/platform/device', async (original) => ({
+  ...(await original<object>()),
+  get IsWallController() {
+    return device.isOnWall;
+  },
+}));
+
 const NOW = new Date(2025, 2, 9, 8, 0, 45).getTime();
 
 beforeEach(() => void vi.useFakeTimers({ now: NOW }));
@@ -38,4 +46,18 @@ test('each hub of a location is looked at once a day', async () => {
     'setSystemTime clockhub1',
     'setSystemTime clockhub2',
   ]);
+});
+
+test.each([
+  { isOnWall: false, minutes: 10, sent: 1 },
+  { isOnWall: true, minutes: 10, sent: 0 },
+  { isOnWall: true, minutes: -10, sent: 1 },
+])('a hub $minutes minutes ahead, on the wall $isOnWall: set $sent times', async ({ isOnWall, minutes, sent }) => {
+  device.isOnWall = isOnWall;
+  const uid = `wall${isOnWall}${minutes}`;
+  const clock = new Date(NOW + minutes * 60_000);
+  const home = fakeHome(deviceSystem.write({ clock }, rowOf(uid, '3', '0', 'Devices')));
+  void checkHubClock(uid, true);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(home.commands).toHaveLength(sent);
 });
