@@ -31,7 +31,12 @@ function ArmedIcon({ row, style }: { row: Row; style: IconStyle }) {
 
 export const securitySystem = drawn(securitySystemKind, {
   icon: IconLock,
-  cell: {},
+  cell: {
+    switchLook: {
+      icons: { true: IconLock, false: IconCouch },
+      colors: { true: 'orangered', false: 'mediumseagreen' },
+    },
+  },
   tile: { icon: ArmedIcon, line: () => '' },
   panel: 'ControlPanelSecurity',
 });

@@ -21,23 +21,25 @@ interface RichSwitchProps {
   disabled?: boolean;
   /** Whenever it changes, the switch shows `value` again. */
   reset?: unknown;
-  /** On the thumb, while it is on. */
+  /** On the thumb, while it is on, and while it is off. */
   trueIcon?: ReactNode;
+  falseIcon?: ReactNode;
   /** Sizes and colours are those of the switches in lists unless given. */
   width?: number;
   height?: number;
   thumbdia?: number;
   trackColor?: Colors;
+  thumbColor?: Colors;
 }
 
 /** The on/off switch. It flips at once; its owner confirms or undoes that. */
-export function RichSwitch({ label, value, onChange, loading, disabled, reset, trueIcon, ...look }: RichSwitchProps) {
+export function RichSwitch({ label, value, onChange, loading, disabled, reset, ...look }: RichSwitchProps) {
   const { styles, constants } = useLife();
   const rowHeight = 60 * constants.zoomfactor;
-  const { width = rowHeight, height = rowHeight * 0.62, thumbdia = rowHeight * 0.55 } = look;
+  const { trueIcon, falseIcon, width = rowHeight, height = rowHeight * 0.62, thumbdia = rowHeight * 0.55 } = look;
   const track = constants.isDark ? constants.idleColor : constants.btnBorderColor;
   const trackColor = look.trackColor ?? { true: track, false: track };
-  const thumbColor = { true: constants.btnActiveBgColor, false: 'darkgrey' };
+  const { thumbColor = { true: constants.btnActiveBgColor, false: 'darkgrey' } } = look;
   const [shown, setShown] = useShownValue(value, reset);
   const position = useSlide(shown);
 
@@ -87,7 +89,7 @@ export function RichSwitch({ label, value, onChange, loading, disabled, reset, t
           },
         ]}
       >
-        {loading ? <IconLoading style={styles.main_roomheader_pinswitch_thumb} /> : shown && trueIcon}
+        {loading ? <IconLoading style={styles.main_roomheader_pinswitch_thumb} /> : shown ? trueIcon : falseIcon}
       </Animated.View>
     </Touch>
   );

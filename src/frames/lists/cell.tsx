@@ -13,7 +13,7 @@ import { Touch, type TouchProps } from '../../widgets/Touch';
 import type { RoomNames } from './roomOf';
 import { StepPill, type Steps, useStepPillWidth } from './StepPill';
 import { contactWords, spoken, unsaidKind } from './spoken';
-import { ToggleSwitch } from './ToggleSwitch';
+import { type SwitchLook, ToggleSwitch } from './ToggleSwitch';
 
 export interface CellProps extends RoomNames {
   /** The component's row, as the list has it. */
@@ -36,6 +36,7 @@ export interface CellLook extends Partial<Kind> {
   reading?(row: Row): string | ReactElement;
   /** Where the reading is a setpoint: sets it in a roomy line. Undefined while there is nothing to set. */
   setpoint?(control: Control): Steps | undefined;
+  switchLook?: SwitchLook;
   /** Some of the kind can't be switched. */
   hasSwitch?(row: Row): boolean;
   /** Its picture has the active colour; by default while it is on. */
@@ -176,7 +177,7 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
   // Who has just set its value can still switch it.
   const isSwitching = steps ? kind.isOn?.(ordered) !== kind.isOn?.(reported) : loading;
   const lever = isSwitched ? (
-    <ToggleSwitch label={label} kind={kind} control={{ ...control, loading: isSwitching }} />
+    <ToggleSwitch label={label} kind={kind} control={{ ...control, loading: isSwitching }} look={kind.switchLook} />
   ) : undefined;
 
   return (

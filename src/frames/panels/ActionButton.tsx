@@ -18,14 +18,17 @@ interface Props {
   /** Its command waits for the confirmation. */
   loading?: boolean;
   disabled?: boolean;
+  /** The only one of its panel. */
+  isAlone?: boolean;
   onPress: () => void;
 }
 
 /** One of the buttons under a control panel. */
-export function ActionButton({ label, caption, icon: Icon, on = false, onColor, loading, disabled, onPress }: Props) {
+export function ActionButton({ label, caption, icon: Icon, on = false, onColor, ...props }: Props) {
+  const { loading, disabled, isAlone, onPress } = props;
   const { styles, constants } = useLife();
   const ink = on && { color: onColor ? 'white' : constants.onActiveColor };
-  const button = styles.option;
+  const button = [styles.option, isAlone && { width: styles.option.width * 1.8 }];
   const iconStyle = [styles.option_icon, ink];
   return (
     <Touch

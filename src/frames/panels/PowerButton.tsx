@@ -8,10 +8,11 @@ interface Props {
   icon?: ComponentType<LifeIconProps>;
   /** It takes no other order while one waits for its confirmation. */
   rests?: boolean;
+  isAlone?: boolean;
 }
 
 /** Switches the panel's component on and off. */
-export function PowerButton({ power: { value, waits, set }, icon = IconPower, rests = false }: Props) {
+export function PowerButton({ power: { value, waits, set }, icon = IconPower, rests = false, isAlone }: Props) {
   return (
     <ActionButton
       label="Power"
@@ -20,6 +21,7 @@ export function PowerButton({ power: { value, waits, set }, icon = IconPower, re
       on={value}
       loading={waits}
       disabled={rests && waits}
+      isAlone={isAlone}
       onPress={() => set(!value)}
     />
   );

@@ -1,9 +1,9 @@
 import { isWendexOn, toggleWendex, wendexKind } from '../../climate/wendex';
 import { usePanel } from '../../control/panel';
 import { unlessRefused } from '../../control/unlessRefused';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { PowerButton } from '../../frames/panels/PowerButton';
 import { StateDisc } from '../../frames/panels/StateDisc';
+import { SwitchPanel } from '../../frames/panels/SwitchPanel';
 import { IconWendex } from '../../icons/life';
 import { acSystem } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -15,12 +15,12 @@ export function ControlPanelWendex() {
   const toggle = () => unlessRefused(wendexKind, panel.row, () => toggleWendex(panel));
   const isDisabled = acSystem.read(panel.row).wendex === 'WendexDisabled';
   return (
-    <PanelFrame actions={<PowerButton power={{ value: isOn, waits: panel.loading, set: toggle }} rests />}>
+    <SwitchPanel button={<PowerButton power={{ value: isOn, waits: panel.loading, set: toggle }} rests isAlone />}>
       <StateDisc
         icon={(style) => <IconWendex style={style} aircolor={isOn ? 'lightskyblue' : undefined} />}
         color={isOn ? constants.activeInkColor : undefined}
         title={isDisabled ? 'Disabled' : isOn ? 'On' : 'Off'}
       />
-    </PanelFrame>
+    </SwitchPanel>
   );
 }

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { airQuality, hasAirQuality, sensorReadings } from '../../climate/sensor';
 import { usePanel } from '../../control/panel';
 import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { FactsPanel } from '../../frames/panels/FactsPanel';
 import { NameBlock } from '../../frames/panels/NameBlock';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { component } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { MetaMeter } from '../../widgets/dials/MetaMeter';
@@ -19,8 +19,7 @@ export function ControlPanelSensor() {
   if (!reading) return null;
   const { caption, text, unit, word, hasLowBattery, isFaulty } = reading;
   return (
-    <PanelFrame hasPin={false} actions={<ChartsRow />}>
-      <NameBlock name={name} lines={[caption]} />
+    <FactsPanel hasPin={false} facts={<NameBlock name={name} lines={[caption]} />} more={<ChartsRow />}>
       <SpinMeter
         style={styles.main_controlpanel_wheel}
         typ={Type}
@@ -30,7 +29,7 @@ export function ControlPanelSensor() {
         battwarn={hasLowBattery}
         faulty={isFaulty}
       />
-    </PanelFrame>
+    </FactsPanel>
   );
 }
 
@@ -40,10 +39,16 @@ export function ControlPanelAirQuality() {
   const readings = hasAirQuality(row) ? airQuality(row) : [];
   const [worse] = readings;
   const gap = constants.space.m;
-  const side = (styles.main_controlpanel_sliderow.width - gap) / 2;
+  const { main_controlpanel_sliderow: line, main_controlpanel_wheelrow: dial } = styles;
+  const side = (Math.min(line.width, dial.width) - gap) / 2;
   return (
-    <PanelFrame hasPin={false} actions={<ChartsRow />}>
-      <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY', ...(worse ? [] : ['No reading'])]} />
+    <FactsPanel
+      hasPin={false}
+      facts={
+        <NameBlock name={component.read(row).name} lines={['INDOOR AIR QUALITY', ...(worse ? [] : ['No reading'])]} />
+      }
+      more={<ChartsRow />}
+    >
       <View style={[styles.row, { gap }]}>
         {readings.map(({ name, amount, unit, limit, level }) => (
           <MetaMeter
@@ -61,6 +66,6 @@ export function ControlPanelAirQuality() {
         ))}
       </View>
       {worse && <TipAirQuality indextype={worse.name} level={worse.level} />}
-    </PanelFrame>
+    </FactsPanel>
   );
 }

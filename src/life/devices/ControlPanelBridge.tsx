@@ -4,8 +4,8 @@ import { usePanel } from '../../control/panel';
 import { useControl } from '../../data';
 import { hubAddress, hubLink } from '../../devices/hub';
 import { ActionButton } from '../../frames/panels/ActionButton';
+import { FactsPanel } from '../../frames/panels/FactsPanel';
 import { NameBlock } from '../../frames/panels/NameBlock';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { Ring } from '../../frames/panels/StateDisc';
 import { IconDoctor, IconHub } from '../../icons/life';
 import { acSystem, hub } from '../../protocol';
@@ -23,29 +23,32 @@ export function ControlPanelBridge() {
   const isOutOfReach = useApp(isLost(system));
   const { disc } = useDialSize();
   const side = disc * 0.55;
+  const ids = [`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])];
   return (
-    <PanelFrame hasPin={false} actions={<ActionButton caption="Diagnose" icon={IconDoctor} onPress={openDiagnosis} />}>
-      <NameBlock
-        name={DeviceName}
-        lines={[`Hub ID:${uid}`, ...(cpuId.length === 9 ? [`Aircon CPU ID:${cpuId}`] : [])]}
-      />
+    <FactsPanel
+      hasPin={false}
+      facts={<NameBlock name={DeviceName} lines={ids} />}
+      more={
+        <View
+          style={[
+            styles.option_row,
+            // Words that are too long to stand side by side aren't broken.
+            { width: styles.main_controlpanel_sliderow.width, maxWidth: '100%', rowGap: constants.space.s },
+          ]}
+        >
+          {[hubLink(row, system, isOutOfReach), hubAddress(row)].map(([value, caption], place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
+            <View key={place} style={{ flexGrow: 1 }}>
+              <NameBlock name={value} lines={[caption]} />
+            </View>
+          ))}
+        </View>
+      }
+      actions={<ActionButton caption="Diagnose" icon={IconDoctor} onPress={openDiagnosis} />}
+    >
       <Ring size={disc}>
         <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />
       </Ring>
-      <View
-        style={[
-          styles.row,
-          // Words that are too long to stand side by side aren't broken.
-          { width: styles.main_controlpanel_sliderow.width, flexWrap: 'wrap', rowGap: constants.space.s },
-        ]}
-      >
-        {[hubLink(row, system, isOutOfReach), hubAddress(row)].map(([value, caption], place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
-          <View key={place} style={{ flexGrow: 1, flexShrink: 1 }}>
-            <NameBlock name={value} lines={[caption]} />
-          </View>
-        ))}
-      </View>
-    </PanelFrame>
+    </FactsPanel>
   );
 }

@@ -1,8 +1,8 @@
 import { usePanel } from '../../control/panel';
 import { releaseStrike, strikeMotion } from '../../devices/doorStrike';
 import { ActionButton } from '../../frames/panels/ActionButton';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { StateDisc } from '../../frames/panels/StateDisc';
+import { SwitchPanel } from '../../frames/panels/SwitchPanel';
 import { IconLock } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 
@@ -13,13 +13,14 @@ export function ControlPanelDoorStrike() {
   const isOpen = openness === 1;
 
   return (
-    <PanelFrame
-      actions={
+    <SwitchPanel
+      button={
         <ActionButton
           label={heading || state === 'Unlocked' ? state : 'Unlock'}
           caption={state}
           icon={({ style }) => <IconLock style={style} unlocked={isOpen} />}
           loading={!!heading}
+          isAlone
           onPress={() => releaseStrike(panel)}
         />
       }
@@ -29,6 +30,6 @@ export function ControlPanelDoorStrike() {
         color={isOpen ? constants.activeInkColor : undefined}
         title={state}
       />
-    </PanelFrame>
+    </SwitchPanel>
   );
 }

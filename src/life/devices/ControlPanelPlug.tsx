@@ -1,7 +1,7 @@
 import { useSettings } from '../../control/useSettings';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { PowerButton } from '../../frames/panels/PowerButton';
 import { StateDisc } from '../../frames/panels/StateDisc';
+import { SwitchPanel } from '../../frames/panels/SwitchPanel';
 import { IconPlug } from '../../icons/life';
 import { device } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
@@ -11,12 +11,12 @@ export function ControlPanelPlug() {
   const { constants } = useLife();
   const power = useSettings(device)('toggleLightPower');
   return (
-    <PanelFrame actions={<PowerButton power={power} />}>
+    <SwitchPanel button={<PowerButton power={power} isAlone />}>
       <StateDisc
         icon={(style) => <IconPlug style={style} />}
         color={power.value ? constants.activeInkColor : undefined}
         title={power.value ? 'On' : 'Off'}
       />
-    </PanelFrame>
+    </SwitchPanel>
   );
 }

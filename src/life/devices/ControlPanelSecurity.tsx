@@ -1,7 +1,7 @@
 import { usePanel } from '../../control/panel';
 import { ActionButton } from '../../frames/panels/ActionButton';
+import { FactsPanel } from '../../frames/panels/FactsPanel';
 import { NameBlock } from '../../frames/panels/NameBlock';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { StateDisc } from '../../frames/panels/StateDisc';
 import { IconCouch, IconFace, IconLock, IconMessage } from '../../icons/life';
 import { component, securitySystem } from '../../protocol';
@@ -19,7 +19,8 @@ export function ControlPanelSecurity() {
   const waits = waitsFor(securitySystem.at.ArmMode);
   const state = armState(panel.row, reported);
   return (
-    <PanelFrame
+    <FactsPanel
+      facts={<NameBlock name={component.read(reported).name} lines={[]} />}
       actions={
         <>
           <ActionButton
@@ -42,12 +43,11 @@ export function ControlPanelSecurity() {
         </>
       }
     >
-      <NameBlock name={component.read(reported).name} lines={[]} />
       <StateDisc
         icon={(style) => (armed ? <IconLock style={style} /> : <IconCouch style={style} />)}
         color={armed ? constants.warnColor : undefined}
         title={state === 'Home' ? 'At Home' : state}
       />
-    </PanelFrame>
+    </FactsPanel>
   );
 }

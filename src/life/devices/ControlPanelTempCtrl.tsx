@@ -1,8 +1,8 @@
 import { usePanel } from '../../control/panel';
 import { useSettings } from '../../control/useSettings';
-import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { PowerButton } from '../../frames/panels/PowerButton';
 import { StepRow } from '../../frames/panels/StepRow';
+import { SwitchPanel } from '../../frames/panels/SwitchPanel';
 import { IconLight } from '../../icons/life';
 import { device } from '../../protocol';
 import { deviceKind } from '../../protocol/words/deviceKinds';
@@ -21,7 +21,7 @@ export function ControlPanelTempCtrl() {
   const { value, waits, set, step } = setting('setTempControlSetpoint');
 
   return (
-    <PanelFrame actions={<PowerButton power={power} icon={IconLight} />}>
+    <SwitchPanel button={<PowerButton power={power} icon={IconLight} isAlone />}>
       <StepRow name="setpoint" onStep={(way) => step(clamp((value ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
           value={value ?? Number.NaN}
@@ -33,6 +33,6 @@ export function ControlPanelTempCtrl() {
           setValue={set}
         />
       </StepRow>
-    </PanelFrame>
+    </SwitchPanel>
   );
 }

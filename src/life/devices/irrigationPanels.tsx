@@ -24,6 +24,7 @@ import {
 } from '../../devices/irrigationStation';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { FactsPanel } from '../../frames/panels/FactsPanel';
 import { NameBlock } from '../../frames/panels/NameBlock';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { StateDisc } from '../../frames/panels/StateDisc';
@@ -197,33 +198,10 @@ export function ControlPanelStation() {
     next ? `NEXT ${whenOf(next, today).toUpperCase()}` : 'NOTHING PLANNED',
     daysSinceRun === 7 ? 'NOT RUN FOR A WEEK OR MORE' : `${weeklyMinutes} MINUTES IN THE LAST WEEK`,
   ];
-  const facts = <NameBlock name={component.read(reported).name} lines={lines} />;
-  const disc = (
-    <StateDisc
-      icon={(style) =>
-        isOnHold ? <IconRain style={style} /> : <IconSprinkler style={style} status={station.read(reported).State} />
-      }
-      color={runs ? constants.activeInkColor : undefined}
-      title={waits ? 'Asking the hub' : state === 'Soak' ? 'Soaking' : state}
-      note={isOnHold ? 'after rain' : undefined}
-    />
-  );
   return (
-    <TilePanel
-      tabs={[]}
-      hasTiles={false}
-      idle={
-        <>
-          {!constants.isWide && facts}
-          {disc}
-        </>
-      }
-      note={
-        <>
-          {constants.isWide && facts}
-          <ChartsRow />
-        </>
-      }
+    <FactsPanel
+      facts={<NameBlock name={component.read(reported).name} lines={lines} />}
+      more={<ChartsRow />}
       actions={
         <>
           <ActionButton
@@ -243,6 +221,15 @@ export function ControlPanelStation() {
           />
         </>
       }
-    />
+    >
+      <StateDisc
+        icon={(style) =>
+          isOnHold ? <IconRain style={style} /> : <IconSprinkler style={style} status={station.read(reported).State} />
+        }
+        color={runs ? constants.activeInkColor : undefined}
+        title={waits ? 'Asking the hub' : state === 'Soak' ? 'Soaking' : state}
+        note={isOnHold ? 'after rain' : undefined}
+      />
+    </FactsPanel>
   );
 }

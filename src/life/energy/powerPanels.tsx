@@ -10,10 +10,10 @@ import { loadPowerLog, wholeUse } from '../../energy/powerLog';
 import { useLoad } from '../../energy/useLoad';
 import { usePowerMonitor } from '../../energy/usePowerMonitor';
 import { ChartsRow } from '../../frames/panels/ChartsRow';
+import { FactsPanel } from '../../frames/panels/FactsPanel';
 import { NameBlock } from '../../frames/panels/NameBlock';
 import { PageRow } from '../../frames/panels/PageRow';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
-import { TilePanel } from '../../frames/panels/TilePanel';
 import { IconDiverter } from '../../icons/life';
 import { component, powerChannel, type Row } from '../../protocol';
 import { about, useLifeNavigation } from '../../state/navigation';
@@ -78,7 +78,7 @@ function useDaySummary(row: Row): { today?: DaySummary; failed?: boolean } {
 }
 
 export function ControlPanelPowerMonitorSys() {
-  const { styles, constants } = useLife();
+  const { styles } = useLife();
   const { row } = usePanel();
   const { push } = useLifeNavigation();
   const { today, failed } = useDaySummary(row);
@@ -97,32 +97,15 @@ export function ControlPanelPowerMonitorSys() {
       <ChartsRow />
     </View>
   );
-  const { isWide } = constants;
   return (
-    <TilePanel
-      tabs={[]}
-      hasTiles={false}
-      idle={
-        <View style={[styles.centred, { gap: constants.space.s }]}>
-          {!isWide && facts}
-          <SpinMeter
-            style={styles.main_controlpanel_wheel}
-            typ="Monitor"
-            title={today ? 'Today' : failed ? 'No log at the moment' : 'Waiting for the log'}
-            readstring={today ? verdicts[today.score] : failed ? '--' : '…'}
-            unit=""
-          />
-        </View>
-      }
-      note={
-        isWide && (
-          <>
-            {facts}
-            {ways}
-          </>
-        )
-      }
-      actions={!isWide && ways}
-    />
+    <FactsPanel facts={facts} more={ways}>
+      <SpinMeter
+        style={styles.main_controlpanel_wheel}
+        typ="Monitor"
+        title={today ? 'Today' : failed ? 'No log at the moment' : 'Waiting for the log'}
+        readstring={today ? verdicts[today.score] : failed ? '--' : '…'}
+        unit=""
+      />
+    </FactsPanel>
   );
 }
