@@ -139,7 +139,8 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
   const shows = (row: Row) => row.map((text, index) => shown[index] ?? text);
   const pending: Pending = { ...TAKEN, order: Symbol(), subject: 'effect', shows, send: nothing, end: nothing };
   addPending(key, [pending]);
-  setTimeout(() => endPending(key, pending, 'dropped'), lasts);
+  // Its row may still tell of it.
+  setTimeout(() => void renewComponent(key).finally(() => endPending(key, pending, 'dropped')), lasts);
 }
 
 async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {

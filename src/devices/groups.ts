@@ -117,6 +117,7 @@ export function sortGroupDevs(listing: readonly Row[]) {
 export const groupLine: SettingsLine<unknown> = {
   kind: 'fact',
   title: 'Group',
+  fromAfar: true,
   if: (row) => mayJoin(row) || groupOf(row) !== NO_GROUP,
   says: (row) => (groupOf(row) === NO_GROUP ? 'None' : `No. ${groupOf(row)}`),
   open: ({ row }) => openExtra(row, 'DeviceGroup'),

@@ -1,6 +1,6 @@
 /** Events of the native side, each with what its one text stands for. */
 
-import { parseJson, readNumber } from '../values/parse';
+import { isObject, parseJson, readNumber } from '../values/parse';
 import {
   type Codec,
   flag,
@@ -57,11 +57,14 @@ const anyRecordTimes: typeof recordTimes = {
 };
 
 const radioReport = object({ Status: int() });
-/** Some tablets tell it as texts joined by "@$@", of which the first is the status; an empty one means off. */
+/** Some tablets tell it as texts joined by "@$@", of which the first is the status. An empty status means off. */
 const radioStatus: typeof radioReport = {
   ...radioReport,
-  read: (value = '') =>
-    parseJson(value) === undefined ? { Status: readNumber(value.split('@$@')[0]) ?? 0 } : radioReport.read(value),
+  read(value = '') {
+    const report = parseJson(value);
+    if (isObject(report) && report.Status === '') return { Status: 0 };
+    return report === undefined ? { Status: readNumber(value.split('@$@')[0]) ?? 0 } : radioReport.read(value);
+  },
 };
 
 export const events = {

@@ -88,6 +88,7 @@ walk.for([
   const { page, home } = await openApp({ path: `device/${HUB}_${path}` });
   const warning = failure(page);
   await says(page, 'Opening').waitFor({ state: 'hidden' });
+  await page.clock.runFor(5000); // a relay door gets no pulse before its hub has had time to tell how it stands
 
   for (const situation of situations.slice(0, 4)) {
     const [hub, behaviour] = situation;

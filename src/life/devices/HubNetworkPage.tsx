@@ -82,7 +82,7 @@ function NetworkForm({ network, onSaved }: FormProps) {
 const LEAVE =
   'Without Wi-Fi the hub is reached only by cable or through its own hotspot, until it joins a network again. Would you like to proceed?';
 
-/** Nobody could get a hub back that was cut off from afar, or through its own hotspot. */
+/** Nobody could get a hub back that was cut off from afar, or through its own hotspot; nor one that was sent to the wrong network. */
 function LeaveWifiLine() {
   const { row, tell } = usePanel();
   const viaHotspot = useApp((app) => app.viaHotspot);
@@ -105,7 +105,7 @@ function LeaveWifiLine() {
 /** How the panel's hub is on its network, and on which Wi-Fi. */
 export function HubNetworkPage() {
   const { styles, constants } = useLife();
-  const { row } = usePanel();
+  const { row, tell } = usePanel();
   const [network, setNetwork] = useState<HubNetwork | 'unknown'>();
   const [names, setNames] = useState<readonly string[]>([]);
   const [chosen, setChosen] = useState('');
@@ -120,13 +120,14 @@ export function HubNetworkPage() {
 
   if (!network) return <ControlPanelLoading />;
   const join = (name = '') => {
+    if (isFar(row)) return tell(TOO_FAR);
     setChosen(name);
     setShown('wifi');
   };
   const close = (visible: boolean) => !visible && setShown(undefined);
   return (
     <PageScroll>
-      <LineFrame title="Join a Wi-Fi" onPress={() => (names.length > 0 ? setShown('names') : join())} />
+      <LineFrame title="Join a Wi-Fi" onPress={() => (names.length > 0 && !isFar(row) ? setShown('names') : join())} />
       <LeaveWifiLine />
       {isFar(row) && (
         <Text style={[styles.note, { padding: constants.space.m }]}>

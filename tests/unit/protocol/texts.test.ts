@@ -46,6 +46,7 @@ test.each([
   ['1015@$@a@$@b', 1015],
   ['0@$@x', 0],
   ['', 0],
+  ['{"Status":""}', 0],
   ['{"Other":1}', undefined],
   ['1015', undefined],
 ])('the radio reports %j: it plays %s', (payload, Status) => {

@@ -170,7 +170,7 @@ test('a door strike is open for as long as its pulse lasts', async () => {
   await settle();
   fireEvent.click(tile());
   const states = [];
-  for (const ms of [0, 2900, 200]) {
+  for (const ms of [0, 2900, 600]) {
     await vi.advanceTimersByTimeAsync(ms);
     await settle();
     states.push(tile().getAttribute('aria-pressed'));
