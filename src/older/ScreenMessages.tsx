@@ -19,7 +19,7 @@ import { type Message, useMessages } from './messages';
 const looks = {
   info: [vectorImages.info, 'lightskyblue'],
   warning: [vectorImages.warning, 'orange'],
-  error: [vectorImages.crossCicle, 'rosybrown'],
+  error: [vectorImages.crossCicle, 'darksalmon'],
   none: [vectorImages.telescope, 'gainsboro'],
 } satisfies Record<string, readonly [VectorImage, colour: string]>;
 
