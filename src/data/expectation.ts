@@ -18,8 +18,15 @@ const asNumber = (value: unknown): number | undefined => {
   return typeof value === 'number' || typeof value === 'boolean' ? Number(value) : readNumber(value);
 };
 
+/** Some hubs write flags as words. */
+const flags: ReadonlyMap<string, string> = new Map([
+  ['true', '1'],
+  ['false', '0'],
+]);
+const plain = (text: string) => flags.get(text) ?? text;
+
 function equal(found: unknown, value: string | number): boolean {
-  if (typeof found === 'string' && typeof value === 'string') return found === value;
+  if (typeof found === 'string' && typeof value === 'string') return plain(found) === plain(value);
   const number = asNumber(found);
   return number !== undefined && number === asNumber(value);
 }

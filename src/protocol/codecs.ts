@@ -108,19 +108,23 @@ function either(yes: string, no: string): Codec<boolean> {
   return { read: (value) => value === yes, write: (value) => (value ? yes : no), samples: [true, false] };
 }
 
-export const flag = either('1', '0');
-export const truth = either('true', 'false');
+/** Some write a flag as a number, some as a word. */
+const saysYes = (text: string | undefined) => text === '1' || text === 'true';
+const saysNo = (text: string | undefined) => text === '0' || text === 'false';
+
+export const flag: Codec<boolean> = { ...either('1', '0'), read: saysYes };
+export const truth: Codec<boolean> = { ...either('true', 'false'), read: saysYes };
 export const onOff = either('On', 'Off');
 
 /** What other makers have one word for, and several for the opposite. */
-const unless = (no: string, yes: string): Codec<boolean> => ({ ...either(yes, no), read: (value) => value !== no });
+const unless = (no: string, yes: string): Codec<boolean> => ({ ...either(yes, no), read: (value) => !saysNo(value) });
 export const unlessZero = unless('0', '1');
 export const unlessFalse = unless('false', 'true');
 
 /** A flag that is "" where the hub or unit doesn't offer it. */
 export const offeredFlag: Codec<boolean | undefined> = {
   ...flag,
-  read: (value) => (value === '1' ? true : value === '0' ? false : undefined),
+  read: (value) => saysYes(value) || (saysNo(value) ? false : undefined),
 };
 
 /** One of these words; anything else reads as undefined. */

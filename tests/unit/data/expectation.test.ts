@@ -14,6 +14,7 @@ test.each<[string, Record<number, string>, Expectation, boolean]>([
   ['another text', { 8: 'Open' }, { field: 8, operator: '=', value: 'Closed' }, false],
   ['another writing of a text', { 8: '1.0' }, { field: 8, operator: '=', value: '1' }, false],
   ['a number in another writing', { 8: '1.0' }, { field: 8, operator: '=', value: 1 }, true],
+  ['a flag written as a word', { 8: 'true' }, { field: 8, operator: '=', value: '1' }, true],
   ['an empty text as 0', { 8: '' }, { field: 8, operator: '=', value: 0 }, true],
   ['a missing field', {}, { field: 30, operator: '=', value: '' }, false],
   ['a missing field that should differ', {}, { field: 30, operator: '!=', value: 'Off' }, false],

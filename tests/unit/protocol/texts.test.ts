@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { appCommand, manageScene } from '../../../src/protocol';
+import { flag, offeredFlag, truth, unlessFalse, unlessZero } from '../../../src/protocol/codecs';
 import { readEvent } from '../../../src/protocol/events';
 import { hubsFound } from '../../../src/protocol/texts/discovery';
 import { garageSummary, strikeSummary } from '../../../src/protocol/texts/doorSummary';
@@ -90,4 +91,16 @@ test.each([
   ['', []],
 ])('%j lists %j', (text, all) => {
   expect(ids.read(text)).toEqual(all);
+});
+
+test.each([
+  ['1', true, true, true],
+  ['true', true, true, true],
+  ['0', false, false, false],
+  ['false', false, false, false],
+  ['', false, undefined, true],
+])('a flag that says "%s"', (text, yes, offered, unlessNo) => {
+  expect([flag, truth].map(({ read }) => read(text))).toEqual([yes, yes]);
+  expect(offeredFlag.read(text)).toBe(offered);
+  expect([unlessZero, unlessFalse].map(({ read }) => read(text))).toEqual([unlessNo, unlessNo]);
 });
