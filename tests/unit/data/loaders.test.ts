@@ -1,12 +1,13 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { load } from '../../../src/data/calls';
 import { loadCompField } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
 import { useFreshRows, useRows } from '../../../src/data/useRows';
 import { library } from '../../../src/native';
-import type { Row } from '../../../src/protocol';
+import { acSystem, type Row, settingsAc } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
 afterEach(() => {
@@ -46,6 +47,20 @@ test('of two answers to the same question the one that was asked for later count
   await act(async () => answers[1]?.([['saved']]));
   await act(async () => answers[0]?.([['before']]));
   expect(result.current.rows).toEqual([['saved']]);
+});
+
+test('an AC system is listed as it is and with its settings; its first fan-coil unit stands in no list', async () => {
+  const system = rowOf('places001', '0', '0', 'Aircon', { 27: '0', 28: '0' });
+  const own = settingsAc.write({ scrooge: true, lockZoneNames: true, ownFan: false, extFan: true, damperTiming: 90 }, [
+    'places001',
+    '0',
+  ]);
+  const units = ['0', '1'].map((idx) => rowOf('places001', '43', idx, 'VRFFCU'));
+  fakeHome().lists = { CategoryDevices: [system, ...units], Settings: [['b7c9d0e1f', '0'], own] };
+  const [first, ...others] = (await load(['CategoryDevices', '91', 'globaldevices'])) ?? [];
+  const { scrooge, lockZoneNames, permFan, DamperTiming } = acSystem.read(first);
+  expect([scrooge, lockZoneNames, permFan, DamperTiming]).toEqual([true, true, [false, true], 90]);
+  expect(others).toEqual([units[1]]);
 });
 
 test.each([

@@ -41,12 +41,12 @@ test.each<[what: string, key: string, rows: Row[], word: string, page: string[]]
   ['a search may find nothing', 'Lights', lights, 'x', []],
   ['a hub without devices of the kind has no heading', 'Blinds', lights, '', []],
   [
-    'an AC system stands above its zones; bypass, unit 0 and free places have no line',
+    'an AC system stands above its zones; bypass and free places have no line',
     'Airconditioning',
     [
       ...part.acSystem(HUB, { name: 'Air' }),
       ...part.zone(HUB, { name: 'Study' }, { name: 'Spill', ZoneType: 'const', Bypass: true }),
-      ...part.vrfUnit(HUB, { name: 'First' }, { name: 'Gym' }),
+      ...part.vrfUnit(HUB, { name: 'Gym' }),
       ...part.splitUnit(HUB, { name: 'Attic' }, { name: 'Free', present: false }),
     ],
     '',
