@@ -16,7 +16,8 @@
  * - Fan-coil units: `activateVrfFavor`, `setVrfUnitSwing`, `toggleVrfUnitFanspeed`, `toggleVrfUnitMode`,
  *   `toggleVrfUnitSleepTimer`.
  * - Devices: `infoLampDiag`, `setWallSwitchLedOn`, `setWallSwitchType`. Hubs: `downloadFile`, `otaUpload`.
- * - Cameras and their accessories: `deleteSecurityAcc`, `renameSecurityAcc`, `setCamExtraDev`, `setSecurityAccNotif`.
+ * - Cameras and their accessories: `deleteSecurityAcc`, `renameSecurityAcc`, `setCamExtraDev`, `setSecurityAccNotif`; what
+ *   `SecurityCameras` has besides `getRecordStartTimes`, `initCamSDK`, `playback` and `talk`.
  * - Music: `pause`, `setPlaylist`, `setVolume`. The account: `manageRoom` "Name", `manageScene` "Run".
  * - Queries: `DevicesSettings`, `Faces`, `MusicLibrary`, `Settings`. Events: `onMusicPosAndDB`, `onQRCodeCaptured`. The view
  *   `RNQRCapture`.
@@ -26,11 +27,11 @@
  * - Air conditioners: `filterWarnMonths`, `modelNo`, `radioSource`, `serialNo`, `staticPressure`. Zones: `controlSensor`,
  *   `damperPosition`, `hideInductTemp`, `hideTempTile`, `hideTemp2Tile`, `humidity`, `scrooge`, `sensorFault`. Fan-coil units:
  *   `fanType`, `unitBrand`.
- * - Devices: `ledMode`, `occAutoOn`, `switchType`. Heaters of water: `Att`. Cameras: `WDR`. Other makers' locks: `link`, and
+ * - Devices: `ledMode`, `occAutoOn`, `switchType`. Hot water: `Att`. Cameras: `WDR`. Other makers' locks: `link`, and
  *   their doors: the codes 1 and 3 of `runCode`. Speakers: what `SpeakerPlayState` has behind the title.
  *
  * So are these words: the letters of a job's code (`src/installer/wizard/jobCode.ts`), and the first screen of a wall
- * controller (`manageSite.setUpFirst`).
+ * controller (`manageSite.setUpFirst`). Which favourite a speaker shall play is told by `setLastSpkAndPl`, before `play`.
  */
 import type { ImageStyle, NativeModule, StyleProp, ViewStyle } from 'react-native';
 
