@@ -91,8 +91,9 @@ const hubName = (uid: string, house: House) => {
   return component.read(system).name || 'The account';
 };
 
-/** Hubs that are reached through the cloud, or not at all. */
+/** Hubs that are reached through the cloud, or not at all; none until it's known how they are reached. */
 export const farHubs = (house: House): string[] => {
+  if (!appState().hubs) return [];
   const uids = [...house.values()].filter(isSettable).map(([uid = '']) => uid);
   return [...new Set(uids)].filter((uid) => !isNear(uid));
 };
@@ -330,8 +331,8 @@ export const deleteScene = (siteid: string, scene: Row) =>
     return missing.length > 0 ? refusal(missing, known, 'deleted') : undefined;
   });
 
-/** Rows follow their hub after some seconds. */
-const PATIENCE = 8000;
+/** Rows follow their hub after some seconds, and are told some seconds after they were asked for. */
+const PATIENCE = 12_000;
 
 /** Frees what a save has claimed: nobody is going to complete it. What the scene was before goes on needing its own. */
 export const giveUp = (siteid: string, { claimed = [], awaited }: Attempt, before?: Row): Promise<void> =>
@@ -342,12 +343,15 @@ export const giveUp = (siteid: string, { claimed = [], awaited }: Attempt, befor
     if (!known) return;
     const stored = before && sceneAt(known, keyOf(before));
     const kept = stored ? storedParts(stored, known).map(keyOf) : [];
-    const slots = gone.filter((key) => !kept.includes(key)).map(addressIn);
+    const slots = gone.filter((key) => !kept.includes(key));
+    const emptied = new Set<string>();
     const empty = async () => {
-      const now = await readAnew(siteid, slots);
-      const filled = now?.scenes.filter((row) => slots.some((slot) => keyOf(slot) === keyOf(row))) ?? [];
-      if (now) await sendInTurn(givenBack(filled, now), { goesOn: true });
-      return undefined; // some tell late what they have taken
+      const now = await readAnew(siteid, slots.map(addressIn));
+      const filled = slots.filter((key) => now && givenBack([addressIn(key)], now).length > 0);
+      for (const key of filled) emptied.add(key);
+      if (now) await sendInTurn(givenBack(filled.map(addressIn), now), { goesOn: true });
+      // Some tell late what they have taken.
+      return (now && filled.length === 0 && emptied.size === slots.length) || undefined;
     };
     await pollUntil({ every: 2000, timeout: PATIENCE, probe: empty });
     reloadLists();
