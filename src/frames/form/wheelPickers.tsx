@@ -13,125 +13,134 @@ import { zoneAreaList } from '../../values/numbers';
 import { type CardProps, ModalCard, ModalOption } from '../../widgets/layers';
 import { ScrollPicker } from '../../widgets/ScrollPicker';
 
-interface WheelProps extends CardProps {
+export interface WheelCardProps extends CardProps {
   title: string;
   subtitle?: string;
-  /** A number, or its text. */
-  selectedSetting: number | string;
-  setSelectedSetting: (setting: string) => void;
-  /** What kind of controller the system has. */
-  cputyp?: number | string;
-  /** The hub's firmware list. */
-  fw?: string;
+  /** Undefined while there is none. */
+  setting: number | undefined;
+  onSet: (setting: number) => void;
 }
 
 interface Wheel {
-  entries(props: WheelProps): readonly string[];
+  entries: readonly string[];
   /** The setting of the wheel's first entry. */
   first?: number;
-  /** Stands under the title; by default what the opener says. */
-  hint?(setting: number, props: WheelProps): string;
+  /** Stands under the title; by default the subtitle does. */
+  hint?(setting: number, subtitle?: string): string;
   /** Why an entry can't be had. */
-  refuses?(setting: number, props: WheelProps): string | undefined;
-  /** The entry can't be set, only seen. */
-  isLocked?(setting: number, props: WheelProps): boolean;
-  canClose?: boolean;
+  refuses?(setting: number): string | undefined;
+  /** The entry can't be set, only seen: the card has a cross to close it. */
+  isLocked?(setting: number): boolean;
 }
 
-function WheelCard({ wheel, ...props }: WheelProps & { wheel: Wheel }) {
-  const { title, subtitle, visible, setVisible, selectedSetting, setSelectedSetting } = props;
-  const { entries, first = 0, hint, refuses, isLocked, canClose } = wheel;
+function WheelCard({ wheel, ...card }: WheelCardProps & { wheel: Wheel }) {
+  const { title, subtitle, visible, setVisible, onSet } = card;
+  const { entries, first = 0, hint, refuses, isLocked } = wheel;
   const { styles, constants } = useLife();
-  const [setting, setSetting] = useShownValue(Math.max(first, Number(selectedSetting) || 0));
-  const names = entries(props);
+  const [setting, setSetting] = useShownValue(Math.max(first, card.setting ?? first));
 
-  const isShut = !!isLocked?.(setting, props);
-  const close = () => setVisible(false);
   const set = () => {
-    const reason = refuses?.(setting, props);
+    const reason = refuses?.(setting);
     if (reason) return void ask(reason);
-    setSelectedSetting(String(setting));
+    onSet(setting);
     setVisible(false);
   };
   return (
     <ModalCard
       visible={visible}
       title={title}
-      subtitle={hint ? hint(setting, props) : subtitle}
-      canClose={canClose}
-      onBack={close}
-      // Not every phone has a back key: without the button this is the way out.
-      onPressOutside={isShut && !canClose ? close : undefined}
+      subtitle={hint ? hint(setting, subtitle) : subtitle}
+      canClose={!!isLocked}
+      onBack={() => setVisible(false)}
     >
       <View style={{ paddingHorizontal: constants.space.l }}>
         <ScrollPicker
           label={title}
-          datalist={names}
-          selectedIndex={Math.min(setting - first, names.length - 1)}
+          datalist={entries}
+          selectedIndex={Math.min(setting - first, entries.length - 1)}
           setSelectedIndex={(position) => setSetting(position + first)}
           extraItemViewStyle={{ width: '100%' }}
         />
       </View>
-      {!isShut && <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />}
+      {!isLocked?.(setting) && (
+        <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />
+      )}
     </ModalCard>
   );
 }
 
-const wheelPicker = (wheel: Wheel) => (props: WheelProps) => <WheelCard {...props} wheel={wheel} />;
-
 /** A setting's code is its place among the options. */
 const labelsOf = (options: Options<unknown>) => options.map(({ brief, label }) => brief ?? label);
 
-const isCpu = (cputyp: number | string | undefined, ...types: string[]) => types.includes(String(cputyp));
+const brands: Wheel = { entries: labelsOf(unitBrand.options) };
+const constants: Wheel = { entries: labelsOf(constantControls) };
+const capacities: Wheel = { entries: capacityAirflowReadableMap, first: 3 };
+const swings: Wheel = { entries: labelsOf(unitSwing.options) };
 
-export const ModalACUnitBrandSetting = wheelPicker({ entries: () => labelsOf(unitBrand.options) });
-
-export const ModalNoOfZonesPicker = wheelPicker({
-  entries: ({ cputyp }) =>
-    Array.from({ length: isCpu(cputyp, '0', VirtualVRFCpuTyp) ? 15 : 7 }, (_, count) => String(count)),
-});
-
-export const ModalConstantControlTypeSetting = wheelPicker({
-  entries: () => labelsOf(constantControls),
-  hint: () => '',
-});
-
-export const ModalUnitCapacityPicker = wheelPicker({ entries: () => capacityAirflowReadableMap, first: 3 });
-
-export const ModalFCUSwingTypeSetting = wheelPicker({ entries: () => labelsOf(unitSwing.options) });
-
-export const ModalZoneTypeSetting = wheelPicker({
-  entries: () => labelsOf(zoneTypes),
-  refuses(type, { cputyp = '', fw = '' }) {
-    if (type === 1 && !takesSensors(cputyp)) return "This CPU doesn't support temperature sensor zone.";
-    return type === 4 && !sensesConstants(fw) ? 'This option requires newer firmware version.' : undefined;
-  },
-});
-
-/** The setting is an area in square metres; 0 is none, and can't be set. */
-export const ModalZoneAreaPicker = wheelPicker({
-  entries: () => [areaText(0), ...zoneAreaList.slice(1)],
-  hint: (area, { subtitle }) => `${subtitle}\n\n${areaText(area)}`,
+/** An area in square metres; 0 is none, and can't be set. */
+const areas: Wheel = {
+  entries: [areaText(0), ...zoneAreaList.slice(1)],
+  hint: (area, subtitle) => `${subtitle}\n\n${areaText(area)}`,
   isLocked: (area) => area === 0,
-  canClose: true,
-});
+};
 
-const isFanCoil = ({ subtitle = '' }: WheelProps) => /FCU|AC1x0/.test(subtitle);
-const isBrivis = ({ subtitle = '' }: WheelProps) => subtitle.includes('Brivis');
+export const ModalACUnitBrandSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={brands} />;
+export const ModalConstantControlTypeSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={constants} />;
+export const ModalUnitCapacityPicker = (card: WheelCardProps) => <WheelCard {...card} wheel={capacities} />;
+export const ModalFCUSwingTypeSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={swings} />;
+export const ModalZoneAreaPicker = (card: WheelCardProps) => <WheelCard {...card} wheel={areas} />;
 
-const sensorHints: readonly string[] = [
-  '\nUse when\nno temperature sensor installed',
-  '\nUse when\ntemperature sensors installed per room',
-  '\nNot commonly used\n',
-  '\nUse when\nsingle master sensor is installed',
-];
+interface BoardProps extends WheelCardProps {
+  /** What kind of controller the system has. */
+  cpuType: string;
+}
 
-export const ModalACCtrlSensorSetting = wheelPicker({
-  entries: (props) => labelsOf(isFanCoil(props) ? unitSensor.options : controlSensors),
-  hint(sensor, props) {
-    if (isFanCoil(props)) return sensor === 0 ? (sensorHints[0] ?? '') : '\nUse when\ntemperature sensors installed\n';
-    if (sensor === 0 && isBrivis(props)) return '\nNot applicable';
-    return sensorHints[sensor] ?? '\nNot commonly used\n';
+export function ModalNoOfZonesPicker({ cpuType, ...card }: BoardProps) {
+  const most = ['0', VirtualVRFCpuTyp].includes(cpuType) ? 14 : 6;
+  return <WheelCard {...card} wheel={{ entries: Array.from({ length: most + 1 }, (_, count) => String(count)) }} />;
+}
+
+interface ZoneTypeProps extends BoardProps {
+  /** The hub's firmware list. */
+  firmware: string;
+}
+
+export function ModalZoneTypeSetting({ cpuType, firmware, ...card }: ZoneTypeProps) {
+  const refuses = (type: number) => {
+    if (type === 1 && !takesSensors(cpuType)) return "This CPU doesn't support temperature sensor zone.";
+    return type === 4 && !sensesConstants(firmware) ? 'This option requires newer firmware version.' : undefined;
+  };
+  return <WheelCard {...card} wheel={{ entries: labelsOf(zoneTypes), refuses }} />;
+}
+
+const NO_SENSOR = '\nUse when\nno temperature sensor installed';
+
+const unitHints: Readonly<Record<number, string | undefined>> = {
+  0: NO_SENSOR,
+  1: '\nUse when\ntemperature sensors installed per room',
+  3: '\nUse when\nsingle master sensor is installed',
+};
+const unitHint = (sensor: number) => unitHints[sensor] ?? '\nNot commonly used\n';
+
+const sensorWheels = {
+  unit: { entries: labelsOf(controlSensors), hint: unitHint },
+  /** It has no sensor in its return air. */
+  brivis: {
+    entries: labelsOf(controlSensors),
+    hint: (sensor) => (sensor === 0 ? '\nNot applicable' : unitHint(sensor)),
+    isLocked: (sensor) => sensor === 0,
   },
-  isLocked: (sensor, props) => sensor === 0 && isBrivis(props),
-});
+  fanCoil: {
+    entries: labelsOf(unitSensor.options),
+    hint: (sensor) => (sensor === 0 ? NO_SENSOR : '\nUse when\ntemperature sensors installed\n'),
+  },
+} satisfies Record<string, Wheel>;
+
+interface SensorProps extends WheelCardProps {
+  /** What is controlled by the sensor. */
+  controls: keyof typeof sensorWheels;
+}
+
+export const ModalACCtrlSensorSetting = ({ controls, ...card }: SensorProps) => (
+  <WheelCard {...card} wheel={sensorWheels[controls]} />
+);

@@ -124,8 +124,8 @@ function AreaLine({ title, subtitle = 'Zone Area', area = 0, waits, warns, text 
         key={openings} // each time it begins with what is set
         title={title}
         subtitle={subtitle}
-        selectedSetting={area}
-        setSelectedSetting={(chosen) => onSet(Number(chosen))}
+        setting={area}
+        onSet={onSet}
         visible={isOpen}
         setVisible={setOpen}
       />

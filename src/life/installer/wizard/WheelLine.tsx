@@ -1,34 +1,23 @@
-import { type ComponentProps, type ComponentType, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { LineFrame, ValueText } from '../../../frames/form/LineFrame';
-import type { ModalUnitCapacityPicker } from '../../../frames/form/wheelPickers';
+import type { WheelCardProps } from '../../../frames/form/wheelPickers';
 
-type CardProps = ComponentProps<typeof ModalUnitCapacityPicker>;
-
-interface Props extends Pick<CardProps, 'title' | 'subtitle' | 'cputyp' | 'fw'> {
-  /** The card with the wheel. */
-  card: ComponentType<CardProps>;
+interface Props extends Omit<WheelCardProps, 'visible' | 'setVisible'> {
   /** What is set, in words. */
   says: string;
-  setting: number | undefined;
-  onSet: (setting: number) => void;
-  warns?: boolean;
+  /** Draws the card with the wheel. */
+  card: (card: WheelCardProps) => ReactElement;
 }
 
 /** A line whose value is set on a wheel. */
-export function WheelLine({ card: Card, says, setting = 0, onSet, warns, ...wheel }: Props) {
+export function WheelLine({ says, card, ...wheel }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <LineFrame title={wheel.title} says={says} warns={warns} onPress={() => setOpen(true)}>
+      <LineFrame title={wheel.title} says={says} onPress={() => setOpen(true)}>
         <ValueText text={says} />
       </LineFrame>
-      <Card
-        {...wheel}
-        visible={isOpen}
-        setVisible={setOpen}
-        selectedSetting={setting}
-        setSelectedSetting={(chosen) => onSet(Number(chosen))}
-      />
+      {card({ ...wheel, visible: isOpen, setVisible: setOpen })}
     </>
   );
 }

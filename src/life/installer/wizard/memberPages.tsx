@@ -29,8 +29,8 @@ const LARGEST_AREA = 250;
 
 /** The firmware decides what zones can be. */
 const useBoards = ({ system }: ReadyProps['ready']) => ({
-  cputyp: acSystem.read(system.row).cpuType,
-  fw: useFirmware(system.row),
+  cpuType: acSystem.read(system.row).cpuType,
+  firmware: useFirmware(system.row),
 });
 
 const ZoneIcon = ({ isconst = false }) => (
@@ -67,12 +67,11 @@ export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {
           suggestions={ROOM_NAMES}
         />
         <WheelLine
-          card={ModalZoneTypeSetting}
+          card={(card) => <ModalZoneTypeSetting {...card} {...boards} />}
           title="Type"
           says={zoneTypes[zone.type]?.label ?? ''}
           setting={zone.type}
           onSet={(type) => set({ type })}
-          {...boards}
         />
         <LineFrame
           title={areaTitle}
@@ -113,15 +112,14 @@ export function UnitPage({ wizard, ready: { plan, system }, steps, page }: Ready
           suggestions={ROOM_NAMES}
         />
         <WheelLine
-          card={ModalACCtrlSensorSetting}
+          card={(card) => <ModalACCtrlSensorSetting {...card} controls="fanCoil" />}
           title="Controlling Sensor"
-          subtitle={title}
           says={sensorWords(unit)}
           setting={unit.sensor}
           onSet={(sensor) => wizard.setUnit(unit.idx, { sensor })}
         />
         <WheelLine
-          card={ModalFCUSwingTypeSetting}
+          card={(card) => <ModalFCUSwingTypeSetting {...card} />}
           title="Swing Type"
           subtitle={title}
           says={unit.swing === undefined ? 'Unknown' : (unitSwing.options[unit.swing]?.label ?? 'Unknown')}

@@ -85,8 +85,8 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
         title="AC Unit Brand"
         visible={isChoosing}
         setVisible={setChoosing}
-        selectedSetting={chosen ?? 0}
-        setSelectedSetting={(setting) => wizard.want({ brand: Number(setting) })}
+        setting={chosen}
+        onSet={(setting) => wizard.want({ brand: setting })}
       />
     </StepBody>
   );
@@ -155,16 +155,23 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
     >
       <StepLines>
         <WheelLine
-          card={ModalACCtrlSensorSetting}
+          card={(card) => <ModalACCtrlSensorSetting {...card} controls={unitBrand === 'Brivis' ? 'brivis' : 'unit'} />}
           title="Controlling Sensor"
-          subtitle={unitBrand === 'Brivis' ? 'Brivis' : ''}
           {...says('sensor')}
         />
-        <WheelLine card={ModalNoOfZonesPicker} title="Number of Zones" cputyp={cpuType || '0'} {...says('zones')} />
+        <WheelLine
+          card={(card) => <ModalNoOfZonesPicker {...card} cpuType={cpuType || '0'} />}
+          title="Number of Zones"
+          {...says('zones')}
+        />
         {hasZones && (
-          <WheelLine card={ModalConstantControlTypeSetting} title="Constant Control" {...says('constants')} />
+          <WheelLine
+            card={(card) => <ModalConstantControlTypeSetting {...card} />}
+            title="Constant Control"
+            {...says('constants')}
+          />
         )}
-        <WheelLine card={ModalUnitCapacityPicker} title="Unit Capacity" {...says('capacity')} />
+        <WheelLine card={(card) => <ModalUnitCapacityPicker {...card} />} title="Unit Capacity" {...says('capacity')} />
         <LineFrame title="Fan Auto">
           <RichSwitch
             label="Fan Auto"

@@ -19,22 +19,22 @@ const {
 } = wheels;
 
 test.each([
-  [ModalACUnitBrandSetting, { selectedSetting: '0' }, 29, 'Gree3', '29'],
-  [ModalNoOfZonesPicker, { selectedSetting: '2', cputyp: '873' }, 14, '14', '14'],
-  [ModalNoOfZonesPicker, { selectedSetting: '2', cputyp: 1 }, 6, '6', '6'],
-  [ModalUnitCapacityPicker, { selectedSetting: '10' }, 47, '50kW (1400l/s)', '50'],
-] as [ComponentType<Parameters<typeof ModalNoOfZonesPicker>[0]>, object, number, string, string][])(
-  'wheel %#: its last entry is set as %s',
+  [ModalACUnitBrandSetting, { setting: 0 }, 29, 'Gree3', 29],
+  [ModalNoOfZonesPicker, { setting: 2, cpuType: '873' }, 14, '14', 14],
+  [ModalNoOfZonesPicker, { setting: 2, cpuType: '1' }, 6, '6', 6],
+  [ModalUnitCapacityPicker, { setting: 10 }, 47, '50kW (1400l/s)', 50],
+] as [ComponentType<wheels.WheelCardProps>, { setting: number }, number, string, number][])(
+  'wheel %#: its last entry is set',
   (Picker, props, last, entry, setting) => {
-    const setSelectedSetting = vi.fn();
-    const wheel = { title: 'Wheel', selectedSetting: '', setSelectedSetting, ...card(), ...props };
+    const onSet = vi.fn();
+    const wheel = { title: 'Wheel', onSet, ...card(), ...props };
     show(<Picker {...wheel} />);
     const slider = screen.getByRole('slider');
     expect(slider.getAttribute('aria-valuemax')).toBe(String(last));
     fireEvent.keyDown(slider, { key: 'End' });
     expect(slider.getAttribute('aria-valuetext')).toBe(entry);
     press('Set');
-    expect(setSelectedSetting).toHaveBeenCalledWith(setting);
+    expect(onSet).toHaveBeenCalledWith(setting);
     expect(wheel.setVisible).toHaveBeenCalledWith(false);
   },
 );
@@ -44,8 +44,8 @@ test.each([
   ['873', '', 0, 'ArrowDown', undefined],
   ['0', 'QMVT 4.27 2f5,Q306 3.67 a1', 3, 'ArrowDown', 'This option requires newer firmware version.'],
   ['0', 'QMVT 4.28 2f5,Q306 3.67 a1', 3, 'ArrowDown', undefined],
-])('zone types of CPU type %s with firmware "%s"', async (cputyp, fw, selectedSetting, key, refusal) => {
-  const wheel = { title: 'Type', selectedSetting, cputyp, fw, setSelectedSetting: vi.fn(), ...card() };
+])('zone types of CPU type %s with firmware "%s"', async (cpuType, firmware, setting, key, refusal) => {
+  const wheel = { title: 'Type', setting, cpuType, firmware, onSet: vi.fn(), ...card() };
   show(<ModalZoneTypeSetting {...wheel} />);
   fireEvent.keyDown(screen.getByRole('slider'), { key });
   press('Set');
@@ -54,31 +54,27 @@ test.each([
     screen.getByText(refusal);
     press('OK');
   }
-  expect(wheel.setSelectedSetting.mock.calls).toEqual(refusal ? [] : [[String(selectedSetting + 1)]]);
+  expect(wheel.onSet.mock.calls).toEqual(refusal ? [] : [[setting + 1]]);
 });
 
-test.each(['', 'undefined', 2])(
-  'a capacity of "%s" is none: the wheel begins with the smallest one',
-  (selectedSetting) => {
-    const setSelectedSetting = vi.fn();
-    show(<ModalUnitCapacityPicker title="Capacity" {...{ selectedSetting, setSelectedSetting }} {...card()} />);
-    press('Set');
-    expect(setSelectedSetting).toHaveBeenCalledWith('3');
-  },
-);
+test.each([undefined, 2])('a capacity of "%s" is none: the wheel begins with the smallest one', (setting) => {
+  const onSet = vi.fn();
+  show(<ModalUnitCapacityPicker title="Capacity" {...{ setting, onSet }} {...card()} />);
+  press('Set');
+  expect(onSet).toHaveBeenCalledWith(3);
+});
 
 test.each([
-  ['AC1x0 FCU', '2', 'Wireless Sensor', '2'],
-  ['Zones', '3', 'RF Sensor', '3'],
-  ['Brivis', '0', 'Return Air Sensor', undefined],
-])('control sensors of "%s"', (subtitle, selectedSetting, entry, setting) => {
-  const setSelectedSetting = vi.fn();
-  show(<ModalACCtrlSensorSetting title="Sensor" {...{ subtitle, selectedSetting, setSelectedSetting }} {...card()} />);
+  ['fanCoil', 2, 'Wireless Sensor', true],
+  ['unit', 3, 'RF Sensor', true],
+  ['brivis', 0, 'Return Air Sensor', false],
+] as const)('control sensors: %s', (controls, setting, entry, canSet) => {
+  const onSet = vi.fn();
+  show(<ModalACCtrlSensorSetting title="Sensor" {...{ controls, setting, onSet }} {...card()} />);
   expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe(entry);
-  expect(!!screen.queryByRole('button', { name: 'Set' })).toBe(!!setting);
-  if (!setting) return;
-  press('Set');
-  expect(setSelectedSetting).toHaveBeenCalledWith(setting);
+  expect(!!screen.queryByRole('button', { name: 'Set' })).toBe(canSet);
+  press(canSet ? 'Set' : 'Close');
+  expect(onSet.mock.calls).toEqual(canSet ? [[setting]] : []);
 });
 
 test('a sleep timer is told by its name, and the card left open', () => {
