@@ -40,7 +40,11 @@ test('a blind that somebody stops at the wall has taken its command; one that ne
 
 test('a blind that somebody holds on its way stands, whatever its hub says, and the next press moves it', async () => {
   vi.useFakeTimers();
-  const { sent } = await open(only(part.device(newHub(), { Type: 'CACRB', Pos: 60, colourTemp: 100 })));
+  const hub = newHub();
+  const blind = (Pos: number) => only(part.device(hub, { Type: 'CACRB', Pos, colourTemp: 100 }));
+  const { home, sent } = await open(blind(50));
+  home.set(blind(60));
+  await pass(3000);
   screen.getByText('Opening');
   await pass(13_000);
   screen.getByText('60% open');
@@ -56,6 +60,7 @@ test.each([
 ])('a garage door on its way, told to stop: $reply', async ({ orders, shows, reply, ends }) => {
   vi.useFakeTimers();
   const { home, sent } = await open(only(part.device(newHub(), { Type: 'CGDO', Reed: 'Closed' })));
+  await pass(5000); // by now its hub has told how it stands
   press(orders[0] ?? '');
   await pass(1000);
   screen.getByText(shows);
