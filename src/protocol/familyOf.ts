@@ -2,7 +2,7 @@
 import * as layouts from './families';
 import type { Family, Row } from './family';
 
-const isFamily = (layout: object): layout is Family => 'group' in layout;
+const isFamily = (layout: object): layout is Family => 'types' in layout;
 const all: readonly object[] = Object.values(layouts);
 export const families = all.filter(isFamily);
 

@@ -87,7 +87,7 @@ const forms: Readonly<Record<Generation, Readonly<Record<string, Form>>>> = {
   2: {
     [zone.group]: longer,
     [acSystem.group]: ofAcSystem,
-    '12': changed(
+    [weather.group]: changed(
       inHundredths,
       ...[weather.at.Temp, weather.at.MinTemp, weather.at.MaxTemp, weather.at.F1MinTemp, weather.at.F1MaxTemp],
     ),
@@ -95,7 +95,7 @@ const forms: Readonly<Record<Generation, Readonly<Record<string, Form>>>> = {
 };
 
 /** Groups in whose rows the way to the hub has another meaning; of lamps it tells whether they can follow music. */
-const otherLinks: readonly string[] = [wallSwitch.group, hub.group, tablet.group, '12'];
+const otherLinks: readonly string[] = [wallSwitch.group, hub.group, tablet.group, weather.group];
 const isLamp = (row: Row) =>
   row[1] === device.group && ['colourLight', 'dimmer'].includes(deviceKind(row[device.at.Type] ?? '') ?? '');
 

@@ -38,7 +38,7 @@ const records: Readonly<Record<string, Layout>> = {
   room: families.room,
   recipe: families.recipe,
   playlist: families.playlistEntry,
-  '12': families.weather,
+  [families.weather.group]: families.weather,
 };
 
 export function layoutOf([, sub]: Place, row: Row): Layout {

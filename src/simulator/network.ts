@@ -1,5 +1,5 @@
 /** The search for hubs, the events that tell which are reached, and what refresh requests lead to. */
-import { camera, defaultUser, keyOf } from '../protocol';
+import { camera, defaultUser, hub, keyOf, weather } from '../protocol';
 import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
@@ -76,7 +76,7 @@ export const networkServices = {
   /** Each uid with its name behind it, without a sign between. */
   getCurrentLocalDevices: (home) =>
     localHubs(home)
-      .map((uid) => `${uid}${home.rows.find(uid, '35')?.[7] ?? ''}`)
+      .map((uid) => `${uid}${home.rows.find(uid, hub.group)?.[hub.at.DeviceName] ?? ''}`)
       .join('|'),
 } satisfies Readonly<Record<string, Service>>;
 
@@ -94,7 +94,7 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
 
   Wxs(home, ...uids) {
     const Available = String(Math.floor(home.clock.now() / 1000));
-    for (const row of home.rows.list('12')) {
+    for (const row of home.rows.list(weather.group)) {
       const [uid = ''] = row;
       if (!uids.includes(uid)) continue;
       home.keys.set(weatherKey(uid), '1');

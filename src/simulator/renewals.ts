@@ -1,70 +1,113 @@
 /** Which rows the app's library reads anew from a hub, by the name of the request. */
-import { globalScene, type Row } from '../protocol';
+import {
+  accessory,
+  acFavourite,
+  acSystem,
+  camera,
+  device,
+  deviceFavourite,
+  deviceSystem,
+  entertainmentSystem,
+  face,
+  globalScene,
+  hotWater,
+  hotWaterSystem,
+  hub,
+  irrigationSystem,
+  localScene,
+  powerChannel,
+  powerMonitor,
+  program,
+  type Row,
+  securityEvent,
+  securitySystem,
+  solarDiverter,
+  speaker,
+  splitFavourite,
+  splitSystem,
+  splitUnit,
+  station,
+  tablet,
+  vendorDoor,
+  vendorLock,
+  vrfFavourite,
+  vrfSystem,
+  vrfUnit,
+  wallSwitch,
+  zone,
+} from '../protocol';
 import { CLOUD, type Source } from './home';
 import { hubsOf, isLocal, linkOf } from './queries/hubs';
 
 type Renewed = readonly [uid: string, group: string, idx?: string];
 
-/** All that there is of these groups, whatever stands behind the hub's id. */
-const whole: Readonly<Record<string, readonly string[]>> = {
-  AirconSys: ['0'],
-  DevicesSys: ['3', '35'],
-  ReticSys: ['7'],
-  PowerSys: ['10', '15'],
-  PowerChannels: ['15'],
-  SecuritySys: ['20'],
-  Cameras: ['21'],
-  SecuritySensors: ['22'],
-  Faces: ['23'],
-  SecurityEvents: ['24'],
-  SplitSys: ['28', '30'],
-  SplitSummary: ['30'],
-  SplitFave: ['29'],
-  Speakers: ['19'],
-  SecurityGarageDoors: ['31'],
-  CenturionGarageDoor: ['31'],
-  SecurityLocks: ['36'],
-  ControllerTablets: ['37'],
-  HotWaterSys: ['38', '39', '40'],
-  VrfSys: ['42', '43'],
-  Hardwares: ['35'],
-  EntertainmentSys: ['18'],
+interface Kind {
+  readonly group: string;
+  /** Further ones that its rows stand in. */
+  readonly groups?: readonly string[];
+}
+const codesOf = ({ group, groups = [] }: Kind) => [group, ...groups];
+
+/** All that there is of these kinds, whatever stands behind the hub's id. */
+const whole: Readonly<Record<string, readonly Kind[]>> = {
+  AirconSys: [acSystem],
+  DevicesSys: [deviceSystem, hub],
+  ReticSys: [irrigationSystem],
+  PowerSys: [powerMonitor, powerChannel],
+  PowerChannels: [powerChannel],
+  SecuritySys: [securitySystem],
+  Cameras: [camera],
+  SecuritySensors: [accessory],
+  Faces: [face],
+  SecurityEvents: [securityEvent],
+  SplitSys: [splitSystem, splitUnit],
+  SplitSummary: [splitUnit],
+  SplitFave: [splitFavourite],
+  Speakers: [speaker],
+  SecurityGarageDoors: [vendorDoor],
+  CenturionGarageDoor: [vendorDoor],
+  SecurityLocks: [vendorLock],
+  ControllerTablets: [tablet],
+  HotWaterSys: [hotWaterSystem, hotWater],
+  VrfSys: [vrfSystem, vrfUnit],
+  Hardwares: [hub],
+  EntertainmentSys: [entertainmentSystem],
 };
 
-/** Of this group the indexes or slots that stand behind the hub's id. */
-const listed: Readonly<Record<string, string>> = {
-  AirconZone: '1',
-  AirconZones: '1',
-  AirconSchedules: '2',
-  DeviceX: '4',
-  Device: '4',
-  DevicesSummaries: '4',
-  DevicesAll: '4',
-  GarageDoors: '4',
-  DoorStrikes: '4',
-  SwitchX: '5',
-  Switch: '5',
-  DevicesFavs: '6',
-  StationX: '8',
-  ReticStations: '8',
-  ReticPrograms: '9',
-  PowerSolarDiverters: '11',
-  SceneLocal: '13',
-  VrfFavor: '44',
+/** Of this kind the indexes or slots that stand behind the hub's id. */
+const listed: Readonly<Record<string, Kind>> = {
+  AirconZone: zone,
+  AirconZones: zone,
+  AirconSchedules: acFavourite,
+  DeviceX: device,
+  Device: device,
+  DevicesSummaries: device,
+  DevicesAll: device,
+  GarageDoors: device,
+  DoorStrikes: device,
+  SwitchX: wallSwitch,
+  Switch: wallSwitch,
+  DevicesFavs: deviceFavourite,
+  StationX: station,
+  ReticStations: station,
+  ReticPrograms: program,
+  PowerSolarDiverters: solarDiverter,
+  SceneLocal: localScene,
+  VrfFavor: vrfFavourite,
 };
 
-const allGroups = [...new Set([...Object.values(whole).flat(), ...Object.values(listed)])];
+const allGroups = new Set([...Object.values(whole).flat(), ...Object.values(listed)].flatMap(codesOf));
 
 export function renewedBy(home: Source, name: string, [uid = '', ...indexes]: Row): readonly Renewed[] {
   if (name === 'AllLocal') {
     const found = hubsOf(home).filter((each) => isLocal(linkOf(home, each)));
-    return found.flatMap((each) => allGroups.map((group) => [each, group] as const));
+    return found.flatMap((each) => [...allGroups].map((group) => [each, group] as const));
   }
   if (name === 'GlobauxScenes') return [[CLOUD, globalScene.group]];
   if (name === 'Recipes') return [[CLOUD, 'recipe']];
-  const group = listed[name];
+  const kind = listed[name];
   // Behind the slots stands the highest index of the devices that they set.
   const asked = name === 'DevicesFavs' ? indexes.slice(0, -1) : indexes;
-  if (group) return asked.map((idx) => [uid, group, idx]);
-  return (whole[name] ?? []).map((each) => [uid, each]);
+  if (kind) return asked.map((idx) => [uid, kind.group, idx]);
+  return (whole[name] ?? []).flatMap(codesOf).map((group) => [uid, group]);
 }

@@ -42,6 +42,7 @@ const inDegrees = new WeakMap<Row, Row>();
 /** The weather at a system's place. */
 export const weather = {
   ...told,
+  group: '12',
   corrected,
   read(row: Row | undefined): ReturnType<typeof told.read> {
     const now = told.read(row);

@@ -1,5 +1,5 @@
 /** Files that the maker puts beside its API: versions, sample recipes, the demo home, the terms. */
-import type { Row } from '../../protocol';
+import { acSystem, device, type Row, zone } from '../../protocol';
 import { demoHome } from '../households/demo';
 
 export const latestVersions = { app: '3.0.21', pellar: '2.1.4' };
@@ -74,7 +74,9 @@ const storeKey = ([uid, sub, idx, proto]: Row) => [uid, sub, idx, proto].join('_
 export function demoPreset() {
   const rows = demoHome();
   const [system = []] = rows;
-  const pinned = rows.filter(([, sub = '']) => ['0', '1', '4'].includes(sub)).map((row) => row.slice(0, 3).join('_'));
+  const pinned = rows
+    .filter(([, sub = '']) => [acSystem.group, zone.group, device.group].includes(sub))
+    .map((row) => row.slice(0, 3).join('_'));
   return {
     cfgs: ['Demo home', system[0], '', pinned.slice(0, 8).join(), '', '[]'].join('##'),
     // Some records are texts, others are lists as they are.

@@ -1,5 +1,5 @@
 /** Who has an account in the simulated cloud, and what belongs to it. */
-import { defaultUser, INSTALLER_SITE, type Row } from '../../protocol';
+import { defaultUser, globalScene, INSTALLER_SITE, type Row } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { isObject, parseJson } from '../../values/parse';
 import { CLOUD, type Home } from '../home';
@@ -151,7 +151,7 @@ export function refusalOf(home: Home, email: string, password: string): Refusal 
 }
 
 /** Rows that belong to an account, not to a hub. */
-const OWN_ROWS = ['site', 'room', 'recipe', '33'];
+const OWN_ROWS = ['site', 'room', 'recipe', globalScene.group];
 /** So do the pictures of its locations and rooms, and the order of these. */
 const OWN_KEY = /^(SiteInf|rooms)_/;
 

@@ -51,7 +51,7 @@ const outdoorTenths = (day: Day, hour: number): number =>
   170 + 60 * chance(day.number) + 110 * hill(hour, 5, 22) + 6 * Math.sin(hour * 3);
 
 function weatherOf(home: Home, uid: string, day: Day) {
-  const row = home.rows.find(uid, '12');
+  const row = home.rows.find(uid, weather.group);
   const { Sunrise = 614, Sunset = 1832, AQI = 20 } = row ? weather.read(row) : {};
   return {
     RH: series(day, (hour) => 72 - 34 * hill(hour, 5, 22) + 8 * chance(day.number, 1)),

@@ -193,7 +193,7 @@ const activateVrfFavourite: Effect = (home, [uid = '', , slot]) => {
   }
 };
 
-export const favouriteEffects = {
+export const favouriteEffects: Readonly<Record<string, Readonly<Record<string, Effect>>>> = {
   [acFavourite.group]: {
     activateAirconFav: activateAcFavourite,
     setAirconScheduleTimeSettings: setTimesOfFavourite,
@@ -208,4 +208,4 @@ export const favouriteEffects = {
   // The house's own word: nobody else can run a whole scene.
   [localScene.group]: { start: (home, row) => start(home, row) },
   [globalScene.group]: { start: (home, row) => start(home, row) },
-} satisfies Record<string, Record<string, Effect>>;
+};

@@ -1,5 +1,26 @@
 /** What global scenes and recipes do to the components that they name. */
-import { camera, device, type Row, speaker } from '../../protocol';
+import {
+  acFavourite,
+  acSystem,
+  camera,
+  device,
+  deviceFavourite,
+  deviceSystem,
+  globalScene,
+  irrigationSystem,
+  localScene,
+  program,
+  type Row,
+  securitySystem,
+  speaker,
+  splitFavourite,
+  splitSystem,
+  splitUnit,
+  station,
+  vrfFavourite,
+  vrfUnit,
+  zone,
+} from '../../protocol';
 import { readMember, recSubTyp2IntMap, vrfMembers } from '../../protocol/texts/memberKeys';
 import { splitFanOf } from '../../protocol/texts/splitFan';
 import { acunitFanMap, acunitModeMap, acunitSleepTimerMap } from '../../protocol/words/acNames';
@@ -85,7 +106,7 @@ const sounds =
 const soundSiren = sounds('siren', SIREN);
 
 const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
-  '0': {
+  [acSystem.group]: {
     power: send('toggleAirconPower', onOff),
     mode: send('toggleAirconMode', (code) => modes[code] ?? ''),
     fanspeed: send('toggleAirconFanspeed', (code) => fans[code] ?? ''),
@@ -94,47 +115,48 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     wendexon: send('toggleAirconWendexOnOff', (code) => (code === '1' ? 'WendexOn' : 'WendexOff')),
     airpureon: send('toggleAirPureOn'),
   },
-  '1': {
+  [zone.group]: {
     zoneMode: send('setZoneMode', (code) => zoneModes[Number(code) - 1]?.[0] ?? ''),
     setpoint: setpointWith('setAirconZoneSetpoint', 'setpoint'),
     maxAir: send('setAirconZoneMaxAir'),
   },
-  '2': run('activateAirconFav', 'toggleAirconSchedule'),
-  '3': { power: send('executeAllOnOff', onOff) },
-  '4': lamp,
-  '6': {
-    favActivate: (home, [uid = '', , slot = '']) => home.command([uid, '3', '0', '5'], 'activateDevsFav', slot),
+  [acFavourite.group]: run('activateAirconFav', 'toggleAirconSchedule'),
+  [deviceSystem.group]: { power: send('executeAllOnOff', onOff) },
+  [device.group]: lamp,
+  [deviceFavourite.group]: {
+    favActivate: (home, [uid = '', , slot = '']) =>
+      home.command([uid, deviceSystem.group, '0', '5'], 'activateDevsFav', slot),
     scheduleEn: send('toggleDevsSchedule'),
   },
-  '7': {
+  [irrigationSystem.group]: {
     power: send('toggleReticSysEnabled', onOff),
     ratio: (home, row, percent) => void home.rows.patch(row, { Ratio: String(Number(percent) - 100) }),
     rainWait: send('toggleReticRainwait', (days) => rainWaits[Number(days)] ?? 'Fine'),
   },
-  '8': { mode: send('setReticStationMode') },
-  '9': {
+  [station.group]: { mode: send('setReticStationMode') },
+  [program.group]: {
     favActivate: orderProgram('1'),
     scheduleEn: send('toggleReticSchedule'),
   },
-  '13': run('start', 'toggleSceneLocalSchedule'),
-  '19': { play, playAll: play, pause, pauseAll: pause, volume, volumeAll: volume },
-  '20': {
+  [localScene.group]: run('start', 'toggleSceneLocalSchedule'),
+  [speaker.group]: { play, playAll: play, pause, pauseAll: pause, volume, volumeAll: volume },
+  [securitySystem.group]: {
     confArmMode: send('setArmMode'),
     alarmAll(home, [uid]) {
       for (const row of home.rows.list(camera.group, uid)) soundSiren(home, row);
     },
   },
-  '21': {
+  [camera.group]: {
     alarm: soundSiren,
     dingdong: sounds('chime', CHIME),
     camLED: (_home, row, on) => setSign(camera.read(row).camKey, 'light', on === '1'),
   },
-  '28': {
+  [splitSystem.group]: {
     allon: (home, row) => home.command(row, 'splitAllOnOff', 'On'),
     alloff: (home, row) => home.command(row, 'splitAllOnOff', 'Off'),
   },
-  '29': run('activateSplitFav', 'toggleSplitSchedule'),
-  '30': {
+  [splitFavourite.group]: run('activateSplitFav', 'toggleSplitSchedule'),
+  [splitUnit.group]: {
     power: send('toggleSplitUnitPower', onOff),
     mode: send('toggleSplitUnitMode', (code) => modes[code] ?? ''),
     fanspeed: (home, row, code) => {
@@ -145,15 +167,15 @@ const actions: Readonly<Record<string, Readonly<Record<string, Action>>>> = {
     swing: send('setSplitUnitSwing'),
     sleeptimer: send('toggleSplitUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
   },
-  '43': {
+  [vrfUnit.group]: {
     power: send('toggleVrfUnitPower', onOff),
     mode: send('toggleVrfUnitMode', (code) => modes[code] ?? ''),
     fanspeed: send('toggleVrfUnitFanspeed', (code) => fans[code] ?? ''),
     setpoint: setpointWith('setVrfUnitSetpoint', 'FCUSetpoint'),
     sleeptimer: send('toggleVrfUnitSleepTimer', (minutes) => sleepTimers[minutes] ?? ''),
   },
-  '33': { favActivate: (home, row) => home.command(row, 'start') },
-  '44': run('activateVrfFavor', 'toggleVrfSchedule'),
+  [globalScene.group]: { favActivate: (home, row) => home.command(row, 'start') },
+  [vrfFavourite.group]: run('activateVrfFavor', 'toggleVrfSchedule'),
 };
 
 /** The cloud brings nothing to a hub that it doesn't reach, or that refuses. */

@@ -28,7 +28,6 @@ function wattHours(home: Home, row: Row, daysAgo: number): number {
   return hours.reduce((sum, hour) => sum + (hour === 65535 ? 0 : hour), 0);
 }
 
-const WEATHER = '12';
 const HALF_TIDE = 6.2 * 60 * MINUTE;
 
 /** What the triggers ask for besides rows. */
@@ -75,7 +74,7 @@ const minuteAt = (clock = 0) => 60 * Math.floor(clock / 100) + (clock % 100);
 function isTime(home: Home, kind: string, [condition, operator, value, days]: readonly string[]): boolean {
   const time = new Date(home.clock.now());
   if (!isOnDay(Number(days ?? 127), time)) return false;
-  const { Sunrise, Sunset } = weather.read(home.rows.list(WEATHER)[0]);
+  const { Sunrise, Sunset } = weather.read(home.rows.list(weather.group)[0]);
   const sun = { sunrise: Sunrise, sunset: Sunset }[kind];
   const minute = sun === undefined ? minuteAt(Number(value)) : minuteAt(sun) + Number(value);
   const now = minuteOfDay(time);
@@ -111,7 +110,7 @@ export function holds(home: Home, rule: Rule): boolean {
   if (system === 'clock') return isTime(home, kind, fields);
   const group = placeOf(key.slice(0, 4))?.group ?? '';
   const row =
-    group === WEATHER
+    group === weather.group
       ? home.rows.list(group).find((place) => weather.read(place).placeKey === idx)
       : home.rows.find(uid, group, idx);
   const reads = readingOf(rule);

@@ -54,7 +54,7 @@ export const recipes = (...list: Recipe[]): Row[] =>
 
 /** The weather of a place, for each system that stands there. */
 export const weatherAt = (systems: readonly string[], values: Values<typeof weather>): Row[] =>
-  systems.map((uid) => weather.write({ Type: 'WX', ...values }, [uid, '12', '0', '0']));
+  systems.map((uid) => weather.write({ Type: 'WX', ...values }, [uid, weather.group, '0', '0']));
 
 type Access = 'owner' | 'guest' | 'installer' | 'invited' | 'none';
 type Sharing = 'alone' | 'asked' | 'shared';
@@ -93,7 +93,12 @@ export const entertainment = (playedLast: readonly string[]): Row =>
 
 const tracks = (...list: Values<typeof playlistEntry>[]): Row[] =>
   list.map((track, index) =>
-    playlistEntry.write({ Type: 'PLAYLIST', trackId: String(3001 + index), ...track }, [CLOUD, '18', `${index}`, '0']),
+    playlistEntry.write({ Type: 'PLAYLIST', trackId: String(3001 + index), ...track }, [
+      CLOUD,
+      entertainmentSystem.group,
+      `${index}`,
+      '0',
+    ]),
   );
 
 /** The music on the device itself. */

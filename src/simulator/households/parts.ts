@@ -434,5 +434,9 @@ export const speaker: typeof anySpeaker = (uid, ...parts) =>
 
 /** Rows of a hub that is reached through the cloud only. Hubs and wall switches have another field there. */
 export function farAway(rows: string[][]): string[][] {
-  return rows.map((row) => (['5', '35'].includes(row[1] ?? '') ? row : [...row.slice(0, 4), '1', ...row.slice(5)]));
+  return rows.map((row) =>
+    [families.wallSwitch.group, families.hub.group].includes(row[1] ?? '')
+      ? row
+      : [...row.slice(0, 4), '1', ...row.slice(5)],
+  );
 }

@@ -1,4 +1,18 @@
-import { keyOf, type Row, room } from '../../protocol';
+import {
+  acFavourite,
+  camera,
+  device,
+  deviceFavourite,
+  globalScene,
+  keyOf,
+  localScene,
+  program,
+  type Row,
+  room,
+  solarDiverter,
+  splitFavourite,
+  vrfFavourite,
+} from '../../protocol';
 import { storedSite } from '../storedSite';
 
 interface Place {
@@ -12,7 +26,16 @@ interface Place {
   pinned?: readonly string[];
 }
 
-const SCENES = ['2', '6', '9', '11', '13', '29', '33', '44'];
+const SCENES = [
+  acFavourite.group,
+  deviceFavourite.group,
+  program.group,
+  solarDiverter.group,
+  localScene.group,
+  splitFavourite.group,
+  globalScene.group,
+  vrfFavourite.group,
+];
 
 /** A location and its rooms. They hold the components and scenes that name them in their field 5. */
 export function place(rows: readonly Row[], { id, name, systems, rooms, pinnedRooms = [], pinned = [] }: Place): Row[] {
@@ -41,7 +64,7 @@ export function place(rows: readonly Row[], { id, name, systems, rooms, pinnedRo
 
 /** The component of this name. */
 function find(rows: readonly Row[], name: string): Row {
-  const row = rows.find((part) => part[part[1] === '21' ? 9 : 7] === name);
+  const row = rows.find((part) => part[part[1] === camera.group ? camera.at.name : device.at.name] === name);
   if (!row) throw new Error(`No "${name}" in this home`);
   return row;
 }

@@ -46,6 +46,13 @@ export function securityEvents(time: number): Row[] {
         eventCode,
       })),
     );
-    return securityEvent.write({ Type: 'SECEVENTS', time, image, ...event }, [HOME, '24', `${time}`, '0', '12', '0']);
+    return securityEvent.write({ Type: 'SECEVENTS', time, image, ...event }, [
+      HOME,
+      securityEvent.group,
+      `${time}`,
+      '0',
+      '12',
+      '0',
+    ]);
   });
 }

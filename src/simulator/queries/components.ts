@@ -1,15 +1,27 @@
 /** Components by their address, and lists of one kind. */
 import {
+  accessory,
+  acFavourite,
   acSystem,
   camera,
   device,
+  deviceFavourite,
+  deviceSystem,
+  face,
+  hub,
   playlistEntry,
   powerChannel,
   type Row,
   SENSORS,
+  securityEvent,
+  securitySystem,
+  solarDiverter,
+  splitFavourite,
+  splitSystem,
   splitUnit,
   vendorDoor,
   wallSwitch,
+  weather,
   zone,
 } from '../../protocol';
 import type { DeviceKind } from '../../protocol/words/deviceKinds';
@@ -114,7 +126,8 @@ export const weatherKey = (uid: string): string => `weather_${uid}`;
 
 export const components: Readonly<Record<string, Query>> = {
   GetCompKV: component,
-  GetDevKV: ({ rows }, uid = '', sub = '35', _idx, field) => (field === undefined ? [] : only(rows.find(uid, sub))),
+  GetDevKV: ({ rows }, uid = '', sub = hub.group, _idx, field) =>
+    field === undefined ? [] : only(rows.find(uid, sub)),
   // An index of 100 and more names a part of the component `parent`.
   GetNestedCompKV: ({ rows }, uid = '', sub = '', parent, idx = '') =>
     only(rows.find(uid, sub, idx) ?? rows.find(uid, sub, parent)),
@@ -131,36 +144,36 @@ export const components: Readonly<Record<string, Query>> = {
     ...(group === '255' || sub !== device.group ? [] : boundTo(home, uid, group)),
   ],
 
-  AirconSys: at('0'),
-  AirconZone: at('1'),
-  AirconSchedules: all('2'),
-  SplitSys: at('28'),
+  AirconSys: at(acSystem.group),
+  AirconZone: at(zone.group),
+  AirconSchedules: all(acFavourite.group),
+  SplitSys: at(splitSystem.group),
   SplitSummary: ({ rows }, uid) => rows.list(splitUnit.group, uid).filter((row) => splitUnit.read(row).present),
-  SplitFave: all('29'),
+  SplitFave: all(splitFavourite.group),
 
-  DevicesSys: at('3'),
+  DevicesSys: at(deviceSystem.group),
   DevicesSummaries: devicePlaces,
   DevicesAll: devicePlaces,
   GarageDoors: devicesOf('garageDoor'),
   DoorStrikes: devicesOf('doorStrike'),
-  DevicesFavs: all('6'),
+  DevicesFavs: all(deviceFavourite.group),
   SwitchTarget: switchTarget,
 
-  PowerChannels: all('15'),
-  PowerSolarDiverters: all('11'),
+  PowerChannels: all(powerChannel.group),
+  PowerSolarDiverters: all(solarDiverter.group),
 
-  SecuritySys: at('20'),
-  Cameras: first('21'),
+  SecuritySys: at(securitySystem.group),
+  Cameras: first(camera.group),
   Camera: cameraByKey,
   CamWithSnapshot: (home, uid = '', _sub, idx, key) => {
     const row = home.rows.find(uid, camera.group, idx);
     return row ? [row] : cameraByKey(home, key);
   },
-  SecuritySensors: all('22'),
-  SecurityEvents: ({ rows }, uid) => rows.list('24', uid).map(withPicture).reverse(),
-  Faces: all('23'),
+  SecuritySensors: all(accessory.group),
+  SecurityEvents: ({ rows }, uid) => rows.list(securityEvent.group, uid).map(withPicture).reverse(),
+  Faces: all(face.group),
   CenturionGarageDoor: linkedDoors,
-  Wx: ({ rows, keys }) => rows.list('12').filter(([uid = '']) => keys.has(weatherKey(uid))),
+  Wx: ({ rows, keys }) => rows.list(weather.group).filter(([uid = '']) => keys.has(weatherKey(uid))),
   MusicLights: ({ rows }) => rows.list(device.group).filter((row) => device.read(row).Fx === 7),
   Recipes: ({ rows }) => rows.list('recipe'),
   /** Only their order tells entries apart: a track may stand there twice. */

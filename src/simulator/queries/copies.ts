@@ -8,8 +8,13 @@ import {
   type Row,
   securitySystem,
   splitSystem,
+  splitUnit,
   station,
+  tablet,
   vrfSystem,
+  vrfUnit,
+  wallSwitch,
+  weather,
   zone,
 } from '../../protocol';
 import { garageSummary, strikeSummary } from '../../protocol/texts/doorSummary';
@@ -67,7 +72,8 @@ const lastIndex = (rows: ReadRows, group: string, uid: string, none: string) =>
   rows.list(group, uid).at(-1)?.[2] ?? none;
 
 /** How many split units a hub can have: more than there are, mostly. */
-export const placesForUnits = (rows: ReadRows, uid: string): number => Math.max(4, rows.list('30', uid).length);
+export const placesForUnits = (rows: ReadRows, uid: string): number =>
+  Math.max(4, rows.list(splitUnit.group, uid).length);
 
 const coolerStates: Readonly<Record<string, string>> = {
   Cool: 'Cooling',
@@ -116,7 +122,7 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
       [deviceSystem.at.garageSummary, garages],
       [deviceSystem.at.strikeSummary, strikes],
       [deviceSystem.at.LiLast, lastIndex(rows, device.group, uid, '0')],
-      [deviceSystem.at.lastSwitch, lastIndex(rows, '5', uid, '255')],
+      [deviceSystem.at.lastSwitch, lastIndex(rows, wallSwitch.group, uid, '255')],
     ];
   },
 
@@ -131,7 +137,7 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
   [splitSystem.group]: ({ rows }, uid) => [[splitSystem.at.MaxZones, String(placesForUnits(rows, uid))]],
 
   [vrfSystem.group]({ rows }, uid) {
-    const indexes = rows.list('43', uid).map((row) => row[2]);
+    const indexes = rows.list(vrfUnit.group, uid).map((row) => row[2]);
     return [
       [vrfSystem.at.NoOfFCUs, String(indexes.length)],
       [vrfSystem.at.FCUIdxs, indexes.join(',')],
@@ -140,7 +146,7 @@ const copies: Readonly<Record<string, (home: Source, uid: string, row: Row) => T
 };
 
 /** Groups whose field 4 says something else than how they are reached. */
-const withoutLink = ['5', '12', '35', '37'];
+const withoutLink = [wallSwitch.group, weather.group, hub.group, tablet.group];
 const isReached = (group: string) => /^\d/.test(group) && !withoutLink.includes(group);
 
 function withTexts(row: Row, texts: Texts): Row {

@@ -1,13 +1,23 @@
-import { type Row, splitUnit, wallSwitch } from '../../protocol';
+import {
+  acFavourite,
+  deviceFavourite,
+  localScene,
+  program,
+  type Row,
+  splitFavourite,
+  splitUnit,
+  vrfFavourite,
+  wallSwitch,
+} from '../../protocol';
 
 /** Free slots carry the name that they have from the start. */
 const freeNames: Readonly<Record<string, string>> = {
-  '2': 'Favourite',
-  '6': 'Favourite',
-  '9': 'Program',
-  '13': 'Scene',
-  '29': 'Favourite',
-  '44': 'Favourite',
+  [acFavourite.group]: 'Favourite',
+  [deviceFavourite.group]: 'Favourite',
+  [program.group]: 'Program',
+  [localScene.group]: 'Scene',
+  [splitFavourite.group]: 'Favourite',
+  [vrfFavourite.group]: 'Favourite',
 };
 
 /** Some groups have a row for every index that they could use. */

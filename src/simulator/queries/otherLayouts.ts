@@ -3,12 +3,17 @@ import {
   acSystem,
   airQuality,
   device,
+  deviceSystem,
+  irrigationSystem,
+  powerMonitor,
   program,
   programList,
   type Row,
+  securitySystem,
   settingsAc,
   settingsDevice,
   settingsSystem,
+  splitSystem,
   station,
   weather,
 } from '../../protocol';
@@ -73,10 +78,10 @@ const reserved: Sources = {
 };
 
 const systems: Readonly<Record<string, readonly [layout: Layout, sources: Sources]>> = {
-  '0': [settingsAc, fromAcSystem],
-  '28': [settingsSystem, { ...reserved, rfChOrBeep: 'rfChOrBeep' }],
-  '3': [settingsSystem, { ...reserved, rfChOrBeep: 'RfCh' }],
-  '7': [
+  [acSystem.group]: [settingsAc, fromAcSystem],
+  [splitSystem.group]: [settingsSystem, { ...reserved, rfChOrBeep: 'rfChOrBeep' }],
+  [deviceSystem.group]: [settingsSystem, { ...reserved, rfChOrBeep: 'RfCh' }],
+  [irrigationSystem.group]: [
     settingsSystem,
     {
       name: 'Tag2',
@@ -89,7 +94,7 @@ const systems: Readonly<Record<string, readonly [layout: Layout, sources: Source
       ignoreLowCurrent: 'IgnoreLowCurrent',
     },
   ],
-  '10': [
+  [powerMonitor.group]: [
     settingsSystem,
     {
       ...reserved,
@@ -100,7 +105,7 @@ const systems: Readonly<Record<string, readonly [layout: Layout, sources: Source
       testRunOrEmission: 'Emissions',
     },
   ],
-  '20': [settingsSystem, { ...reserved, name: 'Tag2', manualRunOrEnabled: 'manualRunOrEnabled' }],
+  [securitySystem.group]: [settingsSystem, { ...reserved, name: 'Tag2', manualRunOrEnabled: 'manualRunOrEnabled' }],
 };
 
 /** The hub's version, then "12" for a local link and "01" for one through the cloud. */
@@ -147,7 +152,7 @@ const airQualityOf: Query = ({ rows }, uid = '') => {
   const system = rows.find(uid, acSystem.group);
   if (!system) return [];
   const { voc, eco2, humidity } = acSystem.read(system);
-  const { AQI: outdoorAqi, RH: outdoorRh } = weather.read(rows.find(uid, '12') ?? []);
+  const { AQI: outdoorAqi, RH: outdoorRh } = weather.read(rows.find(uid, weather.group) ?? []);
   const address = { uid, sub: airQuality.group, idx: '0', proto: '0', linkCode: system[4] ?? '', Type: 'AQI' };
   return [airQuality.write({ ...address, voc, eco2, indoorRh: humidity, outdoorAqi, outdoorRh })];
 };

@@ -1,26 +1,37 @@
 /** Sites, rooms and what stands there; lists of systems. */
 import {
   accessibleSystem,
+  acFavourite,
   acSystem,
   airQuality,
+  camera,
   defaultUser,
+  deviceFavourite,
   deviceSystem,
   entertainmentSystem,
   globalScene,
   hub,
   INSTALLER_SITE,
+  irrigationSystem,
   keyOf,
   localScene,
+  powerChannel,
+  powerMonitor,
+  program,
   type Row,
   room,
   roomIdOf,
   SENSORS,
   securityEvent,
+  securitySystem,
   site,
   siteIdOf,
   solarDiverter,
   speaker,
+  splitFavourite,
   splitSystem,
+  tablet,
+  vrfFavourite,
   vrfSystem,
   weather,
 } from '../../protocol';
@@ -58,7 +69,7 @@ function hubsAt(home: Source, place = ''): readonly string[] {
 /** What stands on the wall beside the app: its rows belong to the tablet, which no site lists. */
 const tabletsOf = (home: Source): string[] => {
   const hubs = hubsOf(home);
-  const tablets = [...home.rows.list('37'), ...home.rows.list('21')].map(([uid = '']) => uid);
+  const tablets = [...home.rows.list(tablet.group), ...home.rows.list(camera.group)].map(([uid = '']) => uid);
   return [...new Set(tablets)].filter((uid) => !hubs.includes(uid));
 };
 
@@ -84,11 +95,22 @@ function componentsOf(home: Source, uid: string): Row[] {
 const categoryDevices: Query = (home, place, what) => {
   if (!place) return [];
   const hubs = hubsAt(home, place);
-  if (what === 'power') return hubs.flatMap((uid) => ['10', '15'].flatMap((group) => home.rows.list(group, uid)));
+  if (what === 'power')
+    return hubs.flatMap((uid) =>
+      [powerMonitor.group, powerChannel.group].flatMap((group) => home.rows.list(group, uid)),
+    );
   return [...hubs, ...tabletsOf(home)].flatMap((uid) => componentsOf(home, uid));
 };
 
-const scenes = ['2', '6', '9', '11', '13', '29', '44'];
+const scenes = [
+  acFavourite.group,
+  deviceFavourite.group,
+  program.group,
+  solarDiverter.group,
+  localScene.group,
+  splitFavourite.group,
+  vrfFavourite.group,
+];
 const NO_ROOM = '0';
 
 const roomIdOfRow = (row: Row): string => {
@@ -157,7 +179,7 @@ const headerSystems: Query = (home, siteId) =>
       name: home.rows.find(uid, hub.group)?.[hub.at.DeviceName] ?? '',
       modules: modulesOf(home, uid),
     };
-    const weatherRow = home.rows.find(uid, '12');
+    const weatherRow = home.rows.find(uid, weather.group);
     const outside = weatherRow && home.shown(weatherRow);
     const wx = Object.fromEntries(Object.entries(weather.at).map(([name, index]) => [name, outside?.[index] ?? '']));
     return systemRows(home, uid).map((row) => {
@@ -169,12 +191,12 @@ const headerSystems: Query = (home, siteId) =>
   });
 
 const kinds: Readonly<Record<string, string>> = {
-  '0': 'Aircon',
-  '28': 'Split',
-  '3': 'Devices',
-  '7': 'Irrigation',
-  '10': 'Monitor',
-  '20': 'Security',
+  [acSystem.group]: 'Aircon',
+  [splitSystem.group]: 'Split',
+  [deviceSystem.group]: 'Devices',
+  [irrigationSystem.group]: 'Irrigation',
+  [powerMonitor.group]: 'Monitor',
+  [securitySystem.group]: 'Security',
 };
 
 /** The systems that the settings show in the app, the entertainment system last. */
@@ -190,7 +212,7 @@ const mainList: Query = (home) => {
       return [[...shown.slice(0, 4), isLocal(link) ? '1' : '0', cloud, kind, ...shown.slice(7)]];
     }),
   );
-  const entertainment = home.rows.find(CLOUD, '18');
+  const entertainment = home.rows.find(CLOUD, entertainmentSystem.group);
   return entertainment && home.rows.get(entertainment, 'visible') !== '0' ? [...systems, entertainment] : systems;
 };
 
@@ -214,7 +236,7 @@ export const places: Readonly<Record<string, Query>> = {
   PinnedScenes: pinnedScenes,
   RoomComps: roomComponents,
   Scenes: (home, siteId) => [
-    ...home.rows.list('33'),
+    ...home.rows.list(globalScene.group),
     ...scenes.flatMap((group) => hubsAt(home, siteId).flatMap((uid) => home.rows.list(group, uid))),
   ],
 

@@ -1,6 +1,7 @@
 /** What recipes may react to and act on: components, and services such as the weather. */
 import {
   acSystem,
+  airQuality,
   camera,
   defaultUser,
   device,
@@ -58,16 +59,18 @@ function usableAs(row: Row): Usable | undefined {
 const POSTING_KEY = 'cG9zdGluZw==';
 
 function servicesOf(home: Source): Usable[] {
-  const places = new Map(home.rows.list('12').map((row) => [row[weather.at.placeKey] ?? '', weather.read(row)]));
+  const places = new Map(
+    home.rows.list(weather.group).map((row) => [row[weather.at.placeKey] ?? '', weather.read(row)]),
+  );
   const controllers = home.rows.list(acSystem.group).map(acSystem.read);
   return [
     { group: '26', placeKey: '8', category: 'Time', name: 'Clock', key: '0', starts: true },
     ...[...places].flatMap(([placeKey, { place: name }]): Usable[] => [
-      { group: '12', placeKey, category: 'Weather', name, starts: true },
-      { group: '16', placeKey, category: 'Air Quality', name, starts: true },
+      { group: weather.group, placeKey, category: 'Weather', name, starts: true },
+      { group: airQuality.group, placeKey, category: 'Air Quality', name, starts: true },
     ]),
     ...controllers.flatMap(({ uid, idx, name, eco2 = 0, airPurifier, row }): Usable[] => [
-      { uid, group: '16', idx, category: 'Air Quality', name, starts: eco2 > 399 },
+      { uid, group: airQuality.group, idx, category: 'Air Quality', name, starts: eco2 > 399 },
       {
         ...{ uid, group: '31', idx, category: 'Air Purifier', name },
         acts: airPurifier || row[acSystem.at.airPurifier] === '0',
