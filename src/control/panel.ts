@@ -20,11 +20,10 @@ export type HeaderIcon =
   | 'calculator'
   | 'dashboard';
 
-/** The parts of its screen's header that a panel may take over. */
-export interface HeaderParts {
-  onLeft?: (() => void) | null;
-  righticon?: HeaderIcon | '';
-  onRight?: () => void;
+/** The one button at the right end of a header. */
+export interface HeaderAction {
+  icon: HeaderIcon;
+  onPress: () => void;
 }
 
 export interface Panel extends Subject {
@@ -40,9 +39,9 @@ export interface Panel extends Subject {
   inScene: boolean;
   /** What it shows may be old: its hub can't be reached. */
   isStale: boolean;
-  /** What the panel has taken over; see `usePanelHeader`. */
-  header: HeaderParts;
-  setHeader(parts: HeaderParts): void;
+  /** What the panel has put into its screen's header; see `usePanelAction`. */
+  action: HeaderAction | undefined;
+  setAction(action: HeaderAction | undefined): void;
 }
 
 /** A component that for this reason takes no changes: whoever tries is told. */
@@ -59,19 +58,12 @@ export function usePanel(): Panel {
   return panel;
 }
 
-/** Takes over parts of the header for as long as the panel shows. What isn't given stays the screen's. */
-export function usePanelHeader({ onLeft, righticon, onRight }: HeaderParts): void {
-  const { setHeader } = usePanel();
-  const pressLeft = useEffectEvent(() => onLeft?.());
-  const pressRight = useEffectEvent(() => onRight?.());
-  const hasLeft = !!onLeft;
-  const hasRight = !!onRight;
+/** The panel's own button takes the place of its screen's for as long as the panel shows. */
+export function usePanelAction({ icon, onPress }: HeaderAction): void {
+  const { setAction } = usePanel();
+  const press = useEffectEvent(onPress);
   useEffect(() => {
-    setHeader({
-      righticon,
-      onLeft: hasLeft ? () => pressLeft() : undefined,
-      onRight: hasRight ? () => pressRight() : undefined,
-    });
-    return () => setHeader({});
-  }, [setHeader, righticon, hasLeft, hasRight]);
+    setAction({ icon, onPress: () => press() });
+    return () => setAction(undefined);
+  }, [setAction, icon]);
 }

@@ -1,6 +1,7 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { View } from 'react-native';
 
+import type { HeaderAction } from '../control/panel';
 import { useLife } from '../theme/LifeTheme';
 import { Boundary } from '../widgets/Boundary';
 import { LeftNaviPanel, NaviPanel } from '../widgets/NaviPanel';
@@ -10,7 +11,7 @@ import { BrokenPage } from './BrokenPage';
 import { ReachLine } from './ReachLine';
 import { useWayBack } from './useWayBack';
 
-type Header = Partial<ComponentProps<typeof PlainHeader>>;
+type Header = Omit<ComponentProps<typeof PlainHeader>, 'lefticon' | 'onLeft' | 'righticon' | 'onRight'>;
 
 interface FrameProps {
   header: ReactNode;
@@ -37,16 +38,28 @@ export function Frame({ header, navi, children }: PropsWithChildren<FrameProps>)
 }
 
 interface Props extends Header, Pick<FrameProps, 'navi'> {
-  title: string;
   /** The bar at the edge leads here. */
   isOnBar?: boolean;
+  /** By default the left icon leads to the page before, if there is one. */
+  onBack?: () => void;
+  action?: HeaderAction;
 }
 
-/** The frame with a title bar. Its left icon leads back, if there is somewhere to go back to. */
-export function ScreenFrame({ navi, isOnBar, children, ...header }: PropsWithChildren<Props>) {
-  const onLeft = useWayBack(isOnBar);
+/** The frame with a title bar. */
+export function ScreenFrame({ navi, isOnBar, onBack, action, children, ...header }: PropsWithChildren<Props>) {
+  const wayBack = useWayBack(isOnBar);
+  const onLeft = onBack ?? wayBack;
   return (
-    <Frame navi={navi} header={<PlainHeader {...(onLeft && { lefticon: 'back', onLeft })} {...header} />}>
+    <Frame
+      navi={navi}
+      header={
+        <PlainHeader
+          {...header}
+          {...(onLeft && { lefticon: 'back', onLeft })}
+          {...(action && { righticon: action.icon, onRight: action.onPress })}
+        />
+      }
+    >
       {children}
     </Frame>
   );

@@ -72,10 +72,9 @@ export function FormPage({ title, subtitle, save, over, children }: PropsWithChi
   };
   return (
     <ScreenFrame
-      {...(over
-        ? { title: over.title, subtitle: over.subtitle, lefticon: 'back', onLeft: over.onClose }
-        : { title, subtitle })}
-      {...(over && { righticon: 'done', onRight: over.onClose })}
+      title={over ? over.title : title}
+      subtitle={over ? over.subtitle : subtitle}
+      {...(over && { onBack: over.onClose, action: { icon: 'done', onPress: over.onClose } })}
     >
       {over && <OverPage title={over.title}>{over.children}</OverPage>}
       <View style={{ flex: 1, display: over ? 'none' : 'flex' }}>

@@ -73,7 +73,7 @@ function WheelCard({ wheel, ...card }: WheelCardProps & { wheel: Wheel }) {
 const labelsOf = (options: Options<unknown>) => options.map(({ brief, label }) => brief ?? label);
 
 const brands: Wheel = { entries: labelsOf(unitBrand.options) };
-const constants: Wheel = { entries: labelsOf(constantControls) };
+const constantZones: Wheel = { entries: labelsOf(constantControls) };
 const capacities: Wheel = { entries: capacityAirflowReadableMap, first: 3 };
 const swings: Wheel = { entries: labelsOf(unitSwing.options) };
 
@@ -85,7 +85,7 @@ const areas: Wheel = {
 };
 
 export const ModalACUnitBrandSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={brands} />;
-export const ModalConstantControlTypeSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={constants} />;
+export const ModalConstantControlTypeSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={constantZones} />;
 export const ModalUnitCapacityPicker = (card: WheelCardProps) => <WheelCard {...card} wheel={capacities} />;
 export const ModalFCUSwingTypeSetting = (card: WheelCardProps) => <WheelCard {...card} wheel={swings} />;
 export const ModalZoneAreaPicker = (card: WheelCardProps) => <WheelCard {...card} wheel={areas} />;

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { useContact } from '../../control/contact';
 import { type Message, NO_ANSWER, tell, useHubLost, useWhileTold } from '../../control/infoMessage';
-import { type HeaderParts, PanelContext, refusing } from '../../control/panel';
+import { type HeaderAction, PanelContext, refusing } from '../../control/panel';
 import { useSceneMember } from '../../control/useSceneMember';
 import { useControl } from '../../data';
 import { kindOf } from '../../kinds';
@@ -34,14 +34,14 @@ export function PanelHost({ args, draft, entrypage, children }: PropsWithChildre
   const trouble: Message = fault ? `warning|${fault}` : NO_ANSWER;
   const problem = { good: '' as const, trouble, lost: useHubLost(reported) }[contact];
   useWhileTold((!member && isRead && problem) || '');
-  const [header, setHeader] = useState<HeaderParts>({});
+  const [action, setAction] = useState<HeaderAction>();
 
   return (
     <PanelContext
       value={{
         ...(edited ?? refusing(control, refusal)),
         ...{ kind, refusal, entrypage, inScene: !!edited, isStale: !edited && contact === 'lost' },
-        ...{ tell, header, setHeader },
+        ...{ tell, action, setAction },
       }}
     >
       {children}

@@ -7,15 +7,12 @@ import { ScreenFrame } from '../../frames/ScreenFrame';
 import { titleOf } from '../../kinds';
 import { useLife } from '../../theme/LifeTheme';
 
-type Props = Pick<
-  ComponentProps<typeof ScreenFrame>,
-  'title' | 'subtitle' | 'righticon' | 'onRight' | 'titleField' | 'status'
->;
+type Props = Pick<ComponentProps<typeof ScreenFrame>, 'title' | 'subtitle' | 'action' | 'titleField' | 'status'>;
 
-/** A component's page under its header. The panel on it may take parts of the header over. */
-export function ComponentFrame({ title, subtitle, titleField, status, children, ...right }: PropsWithChildren<Props>) {
+/** A component's page under its header, in which the panel may put a button of its own. */
+export function ComponentFrame({ title, subtitle, action, titleField, status, children }: PropsWithChildren<Props>) {
   const { styles } = useLife();
-  const { reported, header, loading, inScene, isMissing, isStale } = usePanel();
+  const { reported, action: panelAction, loading, inScene, isMissing, isStale } = usePanel();
   if (isMissing) {
     return (
       <ScreenFrame title={titleOf(reported)}>
@@ -23,18 +20,12 @@ export function ComponentFrame({ title, subtitle, titleField, status, children, 
       </ScreenFrame>
     );
   }
-  const { righticon, onRight } = inScene
-    ? {}
-    : { righticon: header.righticon ?? right.righticon, onRight: header.onRight ?? right.onRight };
   return (
     <ScreenFrame
       title={title}
       subtitle={subtitle}
-      {...(!inScene && { titleField, status })}
-      {...(header.onLeft && { lefticon: 'back', onLeft: header.onLeft })}
-      righticon={righticon}
+      {...(!inScene && { titleField, status, action: panelAction ?? action })}
       isBusy={loading}
-      onRight={onRight}
     >
       <View style={[styles.fill, isStale && styles.stale]}>{children}</View>
     </ScreenFrame>

@@ -55,7 +55,7 @@ function ComponentPage({ openedType }: { openedType: string }) {
         isRead && settings && <RenameTitle page={settings} line={vrfName === undefined ? undefined : firstUnitName} />
       }
       status={isRead && Status && <Status row={reported} />}
-      {...(settings && { righticon: 'settings', onRight: () => open(reported, true) })}
+      action={settings && { icon: 'settings', onPress: () => open(reported, true) }}
     >
       <Panel />
     </ComponentFrame>

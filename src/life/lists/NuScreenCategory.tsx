@@ -44,7 +44,7 @@ export function NuScreenCategory() {
   return (
     <ScreenFrame
       title={category?.header ?? category?.title ?? key}
-      {...(system && { righticon: 'add', onRight: () => openExtra(system, 'FaceCapture') })}
+      action={system ? { icon: 'add', onPress: () => openExtra(system, 'FaceCapture') } : undefined}
     >
       {category && rows ? (
         <ListPage

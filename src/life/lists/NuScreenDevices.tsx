@@ -13,10 +13,9 @@ export function NuScreenDevices() {
   const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useFreshRows(['CategoryDevices', siteid, 'globaldevices']);
   const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
-  const add = { righticon: 'add', onRight: () => navigate('LifeAdds') } as const;
 
   return (
-    <ScreenFrame title="Devices" {...add}>
+    <ScreenFrame title="Devices" action={{ icon: 'add', onPress: () => navigate('LifeAdds') }}>
       <ListPage
         rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && isDevice(row)) : undefined}
         grouping={byRoom(rooms)}

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { usePanel, usePanelHeader } from '../../control/panel';
+import { usePanel, usePanelAction } from '../../control/panel';
 import { useRecordings } from '../../security/recordings';
 import type { LifeRoutes } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -27,7 +27,7 @@ function DayOfRecordings() {
   const records = useRecordings(reported);
   const { today, day, isToday, starts, hasFailed, note, chosen, cursor } = records;
   const from = chosen ?? cursor;
-  usePanelHeader({ righticon: 'calendar', onRight: () => openCalendar(true) });
+  usePanelAction({ icon: 'calendar', onPress: () => openCalendar(true) });
   return (
     <RecordPage row={reported} onPlay={chosen === undefined ? undefined : records.play} onStop={records.stop}>
       <Between

@@ -46,7 +46,7 @@ export function NuScreenRooms() {
   };
   const canOrder = !order && rooms.length > 1;
   return (
-    <ScreenFrame title="Rooms" {...(canOrder && { righticon: 'order', onRight: () => setOrder(rooms) })}>
+    <ScreenFrame title="Rooms" action={canOrder ? { icon: 'order', onPress: () => setOrder(rooms) } : undefined}>
       <Inert isInert={isSaving}>
         <RoomList
           rooms={isLoaded ? (order ?? rooms) : undefined}
