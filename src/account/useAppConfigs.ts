@@ -60,7 +60,7 @@ export function useAppConfigs() {
       const syncTime = configs.syncTime === 'Always' ? 'Never' : 'Always';
       return store('syncTime', syncTime, appCommand('setSyncTimeSetting', syncTime));
     },
-    /** Of all hubs. */
+    /** Sets the clocks of all hubs. */
     syncSystemTime: () => send(deviceSystem.command('setSystemTime', ['X', deviceSystem.group, '0', '5'], new Date())),
     togglePhoneAccount(): void {
       const phoneAccount = opposite(configs.phoneAccount);

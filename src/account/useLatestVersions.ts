@@ -5,9 +5,9 @@ import { fetchFromWeb } from '../data';
 import { isObject } from '../values/parse';
 
 interface Versions {
-  /** Of this app. */
+  /** This app's. */
   app?: string;
-  /** Of the wall controller's. */
+  /** That of the wall controller. */
   pellar?: string;
 }
 

@@ -80,7 +80,7 @@ interface PartProps extends PropsWithChildren {
   top: number;
 }
 
-/** Of the screen: no bar lies over it. */
+/** A part of the screen: no bar lies over it. */
 const Part = ({ top, children, ...size }: PartProps) => (
   <PageTopContext value={top}>
     <LifeThemeProvider look="older" insets={noInsets} {...size}>

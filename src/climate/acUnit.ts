@@ -21,7 +21,7 @@ export const hasPurifier = (row: Row): boolean =>
 export const wantsUnitOn = (otherwise?: 'No') =>
   agrees('AC Unit is OFF', 'Would you like to turn AC Unit ON?', otherwise);
 
-/** The same for a part of an AC system. Nobody is asked whether to do what may not be done. */
+/** Asks before a part of an AC system that is off is switched on. Nobody is asked whether to do what may not be done. */
 export async function wantsACUnitOn(row: Row, otherwise?: 'No'): Promise<boolean> {
   const reason = acUnitRefusal(await loadCompRow(acUnitOf(row)));
   if (reason) tell(reason);

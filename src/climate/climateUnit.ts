@@ -18,7 +18,7 @@ export interface ClimateUnit {
   setpoint: Setting<number | undefined> & {
     min: number;
     max: number;
-    /** Of the dial; taps go by whole degrees. */
+    /** The dial's steps; taps go by whole degrees. */
     precision: number;
     /** It can't be set at present. */
     isFixed?: boolean;

@@ -18,7 +18,7 @@ export interface Performance {
   /** Minutes of them that it had to work for, cooling and heating. */
   cooling: number;
   heating: number;
-  /** Of the load, where the log covers only a part of the span; 0: all of it. */
+  /** How much the load counts where the log covers only a part of the span; 0: as all of it. */
   weight: number;
 }
 
@@ -129,7 +129,7 @@ function goalsIn(days: readonly SystemLog[], goal: Goal) {
   });
 }
 
-/** Of the first of the days, whose events are given up to today. Undefined for a day without a run. */
+/** How the system did on the first of the days, whose events are given up to today. Undefined for a day without a run. */
 export function performanceOf(readings: SystemLog, days: readonly SystemLog[], goal: Goal): Performance | undefined {
   const [events] = days;
   const samples = readSeries(entryIn(readings, AC_SYSTEM).Temp);
@@ -180,7 +180,7 @@ export function freeCooling(weather: SystemLog, days: readonly SystemLog[], goal
   return known.length > 0 ? Math.round((100 * known.filter(Boolean).length) / known.length) : undefined;
 }
 
-/** Of today, or of yesterday when the system hasn't run yet. */
+/** How it does today, or did yesterday when the system hasn't run yet. */
 export async function loadPerformance(uid: string, goal: Goal): Promise<Performance | undefined> {
   let days: readonly SystemLog[] = [];
   for (const back of [0, 1]) {

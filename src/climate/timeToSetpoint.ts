@@ -11,7 +11,7 @@ interface Run {
   /** Degrees. */
   actual: number;
   target: number;
-  /** Of the air that comes out, in degrees. */
+  /** How warm the air is that comes out, in degrees. */
   supply: number;
   /** How far the air gets through, in percent; by default what the fan speed moves. */
   airflow?: number;

@@ -82,7 +82,7 @@ export function hasTouchScreen(row: Row): boolean {
   return ZoneType === 'auto' && SensType === zoneSensor.touchScreen;
 }
 
-/** Of its wireless sensor. */
+/** Whether its wireless sensor needs new batteries. */
 export function isSensorBatteryWeak(row: Row): boolean {
   const { ZoneType, SensType, battery = 0 } = zone.read(row);
   return ZoneType === 'auto' && SensType === zoneSensor.wireless && battery >= CRITICAL;

@@ -4,14 +4,14 @@ import { getDevFwVer } from '../protocol/texts/firmware';
 import { VirtualVRFCpuTyp } from '../protocol/words/acNames';
 import { zoneSensor } from '../protocol/words/zoneSensors';
 
-/** Of the places for constant zones: none. */
+/** None of the places for constant zones. */
 export const NO_SLOT = 255;
 
 export interface ZoneKind {
   label: string;
   ZoneType: 'opcl' | 'const' | 'auto';
   SensType: number;
-  /** Of constant zones. */
+  /** Only constant zones have these. */
   Bypass?: boolean;
   ConstClimate?: boolean;
 }

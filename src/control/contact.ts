@@ -27,7 +27,7 @@ export const isLost =
   (app: AppState): boolean => {
     const [uid = ''] = row;
     if (isHomeLost(app) || app.lostHubs.includes(uid)) return !withoutHub.includes(familyOf(row));
-    // Of other locations only the rows tell. Here they lose their link for a moment whenever the way to the hub changes.
+    // Only rows tell how other locations are reached. Here they lose their link for a moment whenever the way to the hub changes.
     return !!app.hubs && !(uid in app.hubs) && saysUnreached(row);
   };
 

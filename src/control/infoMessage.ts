@@ -18,7 +18,7 @@ export const LOCATION_NEEDED: Message = 'info|This feature requires a location';
 /** The hub has refused a command, or no row has shown its effect in time. */
 export const NOT_CONFIRMED: Message = "warning|The command didn't take effect. Please check if system works properly.";
 
-/** The same wherever the component may not be in sight. What belongs to the account has no name. */
+/** Names the components as well, which may not be in sight. What belongs to the account has no name. */
 export function notConfirmed(rows: readonly Row[], kindOf: (row: Row) => Pick<Kind, 'name'> | undefined): Message {
   const names = rows.map((row) => kindOf(row)?.name?.(row) ?? (familyOf(row) ?? component).read(row).name);
   if (!names.some(Boolean)) return NOT_CONFIRMED;

@@ -28,7 +28,7 @@ export type CategoryKey =
   | 'FMRadio'
   | 'SecurityFace';
 
-/** Of what opens and closes. */
+/** How something that opens and closes stands, and where it is going. */
 export interface Motion {
   /** In words: "Open", "Closing", "35% open". */
   state: string;

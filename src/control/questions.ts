@@ -63,7 +63,7 @@ export function dropQuestions(): void {
 export const agrees = async (title: string, message: string, otherwise = 'Cancel'): Promise<boolean> =>
   (await ask(title, ['Yes', otherwise], { message, dismissable: true })) === 'Yes';
 
-/** Of what can't be undone: Enter pressed at once, or a second tap, does nothing. */
+/** Asks before what can't be undone: Enter pressed at once, or a second tap, does nothing. */
 export const agreesToLose = async (title: string, message: string, otherwise = 'Cancel'): Promise<boolean> =>
   (await ask(title, ['Yes', otherwise], { message, dismissable: true, destructive: 'Yes' })) === 'Yes';
 

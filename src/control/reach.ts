@@ -46,7 +46,7 @@ const IN_THE_HOUSE = 'nearby';
 const placeOf = ({ selectedsiteid, signedIn, theme }: AppState) =>
   signedIn === false && theme === 'older' ? IN_THE_HOUSE : selectedsiteid;
 
-/** Of these the one that isn't reached is listed no more. */
+/** The hubs in the house. One that isn't reached is listed no more. */
 function nearby(rows: readonly Row[]): Found[] {
   const found = rows.map(hardware.read).filter(({ sub }) => sub !== entertainmentSystem.group);
   const names = { ...appState().hubs, ...Object.fromEntries(found.map(({ uid, name }) => [uid, name])) };

@@ -34,7 +34,7 @@ export function settingOf(family: Settable, name: string, field?: string) {
   const [own = '', member] = (fields[place] ?? '').split('.');
   const index = family.at[own] ?? -1;
   return {
-    /** Of the field that it changes. */
+    /** Where the field stands that it changes. */
     index,
     /** It is one value of several in that field. */
     isMember: !!member,

@@ -26,7 +26,7 @@ export interface Subject extends Controlled {
   tell(message: Message): void;
 }
 
-/** Of long pages, which can be spread over several. */
+/** A part of a long page, which can be spread over several. */
 export type PagePart = 'general' | 'washing' | 'zones' | 'unit' | 'controllers' | 'service';
 
 /** What all lines of a page have in common. `facts` are what the page knows besides the row. */
@@ -73,7 +73,7 @@ export interface Fact<Facts> extends Changeable<Facts> {
 }
 
 interface Measured<Facts> {
-  /** Of one tap. */
+  /** What one tap adds or takes. */
   step: number;
   /** The only values there are. */
   among?: readonly number[];
@@ -124,7 +124,7 @@ type Control<Value, Facts> =
 type Given<F extends Settable, N extends Setters<F>, Facts> = Changeable<Facts> &
   Control<ArgsOf<F['commands'][N]>[number], Facts> & {
     set: N;
-    /** Of a command that carries several values. */
+    /** The one that is set, of a command that carries several values. */
     field?: FieldsOf<F['commands'][N]>;
     /** What people must know once it is set: "info|…". */
     afterwards?: Message;

@@ -58,7 +58,7 @@ export function useSelection<Value>({ choice, value, seenIn, onChoose }: Selecti
       if (answers === 'each' || answers === 'once') tell(option);
       if (answers === 'once') setDone(true);
     },
-    /** Of a page with a button, which is there as soon as something is ticked. */
+    /** The page's button, which is there as soon as something is ticked. */
     button: ticked === undefined ? undefined : button,
     isDone,
     press() {

@@ -4,7 +4,7 @@ import { load, refresh, refreshCompGroup, saveAll, useRows } from '../data';
 import { type Call, device, type Query, type Row } from '../protocol';
 import { NOT_CONFIRMED, tell } from './infoMessage';
 
-/** Of commands for the same thing only the value differs, which stands last. */
+/** Commands for one thing differ only in their value, which stands last. */
 const subjectOf = (command: Call) => command.slice(0, -1).join();
 
 /** Devices have what only their settings rows tell read anew by a request of its own. */

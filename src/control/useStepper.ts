@@ -9,7 +9,7 @@ interface Stepped {
   value: number;
   min: number;
   max: number;
-  /** Of the shown value. */
+  /** How many decimals are shown. */
   decimals?: number;
   /** Sends the value, a second after the last step. */
   send: (value: number) => unknown;

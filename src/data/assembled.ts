@@ -1,7 +1,7 @@
 /**
  * What the library can't answer as a whole is put together from what it can.
  *
- * Of locations it tells all that stands there. A hub that stands in none, as where nobody is signed in, has to be asked
+ * It tells all that stands in a location. A hub that stands in none, as where nobody is signed in, has to be asked
  * itself: its id then stands in queries for that of a location, and `START_SITE` for all hubs in reach.
  */
 import {
@@ -56,9 +56,9 @@ const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => 
 
 const LINKED_DOORS = 'CenturionGarageDoor';
 
-/** Of favourites, programs and the like. */
+/** Places for favourites, programs and the like. */
 const SLOTS = 9;
-/** Of other makers. */
+/** Places for locks of other makers. */
 const LOCKS = 3;
 
 /** The AC system stands for the first unit. */

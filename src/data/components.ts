@@ -30,7 +30,7 @@ import { every, isPutAway, sleep, sleepInFront } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
 export interface Pending extends Question {
-  /** The same for all of an order, however far it has come. */
+  /** Names the order, however far each of its commands has come. */
   readonly order: symbol;
   /** What it is about: a newer one about the same takes its place. */
   readonly subject: string;
@@ -55,7 +55,7 @@ interface Held {
   readonly row?: Row;
   /** Asked for, and no such component is known. A row may come yet. */
   readonly isMissing?: boolean;
-  /** Of what travels: the sign of its last step, and 0 when it stands. Undefined until it's known, and when it has just been sent off. */
+  /** Which way something travels: the sign of its last step, and 0 when it stands. Undefined until it's known, and when it has just been sent off. */
   readonly moving?: number;
   readonly pending: readonly Pending[];
 }
@@ -74,7 +74,7 @@ interface Component {
   readonly watchers: Set<Watcher>;
   /** Told of every read, also when the row is the same. They have nobody read. */
   readonly readers: Set<() => void>;
-  /** Of the polling; undefined while it rests. */
+  /** How often it is polled, in milliseconds; undefined while that rests. */
   period?: number;
   endPolling?: () => void;
   /** When the polling began, and when it ended last; by the time of day, which also goes on while a phone sleeps. */

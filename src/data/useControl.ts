@@ -15,7 +15,7 @@ export interface Control {
   readonly ordered: Row;
   /** False until the hub's row is there: what is shown until then comes from whoever opened the screen. */
   readonly isRead: boolean;
-  /** Of what travels: above 0 while it is seen to go up, below 0 down, 0 once it has stood for ten seconds. */
+  /** Which way something travels: above 0 while it is seen to go up, below 0 down, 0 once it has stood for ten seconds. */
   readonly moving?: number;
   /** There is no such component, as far as is known. */
   readonly isMissing: boolean;

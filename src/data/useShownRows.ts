@@ -5,7 +5,7 @@ import { onOrder } from './orders';
 import { shownNow } from './useControl';
 import { sameRows } from './usePolled';
 
-/** The same as long as nothing in them changes, as React wants it. */
+/** Lists of rows stay one object as long as nothing in them changes, as React wants it. */
 const known = new WeakMap<readonly Row[], readonly Row[]>();
 
 function shownRows(rows: readonly Row[]): readonly Row[] {

@@ -41,7 +41,7 @@ export const deviceRole = (row: Row): Choice<DeviceType> => ({
   options: (roles.find((types) => types.some((type) => type === device.read(row).Type)) ?? []).map(optionOf),
 });
 
-/** Of a device that can only be what it is, too. */
+/** What a device is used as, also one that can be nothing else. */
 export const roleOf = (row: Row): string => roleNames[device.read(row).Type as DeviceType] ?? '';
 
 export function roleCommand(row: Row, role: DeviceType): Call {

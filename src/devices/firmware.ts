@@ -18,7 +18,7 @@ export async function loadFirmware(row: Row): Promise<string> {
   return '';
 }
 
-/** The same for a page; empty until the hub has told them. */
+/** A hub's versions, for a page; empty until the hub has told them. */
 export function useFirmware(row: Row): string {
   const [firmware, setFirmware] = useState('');
   useEffect(() => {

@@ -14,7 +14,7 @@ export const heatsForKitchen = (row: Row): boolean => hotWater.read(row).SetM;
 /** Degrees. */
 export const setpointRange = (row: Row) => ({ min: 37, max: heatsForKitchen(row) ? 65 : 50 });
 
-/** Of what it heats for at present. */
+/** The setpoint of what it heats for at present. */
 export function waterSetpoint(row: Row): number | undefined {
   const { BSet, KSet } = hotWater.read(row);
   const { min, max } = setpointRange(row);

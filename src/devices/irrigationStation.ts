@@ -60,7 +60,7 @@ export function durationText(allMinutes: number): string {
   return [hours && count(hours, 'hr'), (minutes || !hours) && count(minutes, 'min')].filter(Boolean).join(' ');
 }
 
-/** Of a station, in minutes. Higher numbers say that nobody has set one. */
+/** A station runs for so many minutes at most. Higher numbers say that nobody has set one. */
 export const LONGEST_RUN = 240;
 
 export function runTimeText(row: Row): string {

@@ -38,7 +38,7 @@ export function musicColour(level: number, before: number): Colour | undefined {
   return colourOf(level, change, orders[(level % 4) as 0 | 1 | 2 | 3] ?? orders[0]);
 }
 
-/** The same for a track that this device plays: its quiet passages have colours too. */
+/** The colour for a track that this device plays: its quiet passages have colours too. */
 export const trackColour = (level: number, before: number): Colour | undefined =>
   colourOf(level, Math.log((level + 1) / (before + 1)), orders[0]);
 

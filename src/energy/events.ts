@@ -4,7 +4,7 @@ import { componentOf } from '../rules/members';
 import { isObject, numberIn } from '../values/parse';
 
 export interface DayEvent {
-  /** Of the day. */
+  /** When it was, counted from midnight. */
   second: number;
   kind: string;
   text: string;

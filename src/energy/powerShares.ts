@@ -27,7 +27,7 @@ interface Share {
   channel?: number;
   name: string;
   wattHours: number;
-  /** Of the whole use, from 0 to 1. */
+  /** Its share of the whole use, from 0 to 1. */
   part: number;
 }
 

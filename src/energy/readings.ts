@@ -29,7 +29,7 @@ const seriesOf = (datasets: unknown, key: string, name: string): unknown => {
 
 interface ChartedSensor {
   title: string;
-  /** Of the log entry that has its readings. */
+  /** Names the log entry that has its readings. */
   key(idx: string): string;
   series: readonly (readonly [name: string, legend?: string])[];
   /** The weather log's series of the same, for comparison. */
@@ -37,7 +37,7 @@ interface ChartedSensor {
   /** What a reading is multiplied by. */
   factor: number;
   say(value: number): string;
-  /** Of the values. */
+  /** Stands behind the values. */
   unit: string;
   /** In between people feel well. */
   band?: readonly [low: number, high: number];
@@ -141,7 +141,7 @@ export function ownReadings(
   });
 }
 
-/** The same outside; undefined while the weather isn't known. */
+/** What the weather service has measured outside; undefined while it isn't known. */
 export function outdoorReadings({ outdoors, factor }: ChartedSensor, weather: unknown): Hourly | undefined {
   const series = outdoors && isObject(weather) ? weather[outdoors] : undefined;
   return series === undefined

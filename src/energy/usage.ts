@@ -51,7 +51,7 @@ export function historyOf(usage: Usage, key: string, today: Date): readonly (num
 }
 
 interface SavingsInputs {
-  /** Of history. */
+  /** How far back the log goes. */
   months: number;
   /** Minutes in them. */
   run: number;
@@ -63,7 +63,7 @@ interface SavingsInputs {
   busy?: number;
   /** Share of the zones that have a sensor. */
   sensed: number;
-  /** Of the unit, in kW. */
+  /** What the unit draws, in kW. */
   capacity: number;
   /** Dollars a kWh. */
   price: number;

@@ -9,7 +9,7 @@ export interface SystemList {
   query: (row: Row) => Query;
   /** Stands in its place while there is nothing. */
   empty: string;
-  /** Of those that the query finds; by default all. */
+  /** Whether it belongs to the list, of those that the query finds; by default all do. */
   has?: (row: Row) => boolean;
   /** A row as that of what people know it as. */
   asKnown?: (row: Row) => Row;

@@ -23,7 +23,7 @@ interface Props {
   says: string;
   /** Nothing is set yet. */
   isOpen?: boolean;
-  /** Of a list that also has what doesn't belong to it: its tick takes the place of the bin. */
+  /** Takes the place of the bin in a list that also has what doesn't belong to it. */
   tick?: Tick;
   /** At the right end, in place of a chevron. */
   control?: ReactElement;

@@ -4,7 +4,7 @@ import { IconCircleTick, type IconStyle } from '../icons/life';
 import { announce } from '../platform/announce';
 
 interface Props {
-  /** Of the scene. */
+  /** The scene's. */
   name: string;
   hasRun: boolean;
   /** What is spoken then: "has run", "is running". */

@@ -9,7 +9,7 @@ export const modeColorMap: Readonly<Record<string, string | undefined>> = {
   Auto: 'azure',
 };
 
-/** Of numbers on the light tiles of the home, which are pale blue themselves. */
+/** What numbers are written in on the light tiles of the home, which are pale blue themselves. */
 export const inkOfMode: typeof modeColorMap = {
   Cool: '#0279b8',
   Heat: '#c9540a',

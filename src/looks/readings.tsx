@@ -11,7 +11,7 @@ export const percent = (value: number | undefined, none = '-'): string => (value
 export const measured = (temperature: number | undefined, style: IconStyle) =>
   temperature && temperature > 0 ? <IconThermometerWithTemp style={style} temp={degrees(temperature)} /> : undefined;
 
-/** The same, spoken. */
+/** A temperature as a screen reader says it. */
 export const saysMeasured = (temperature: number | undefined): string => {
   const text = degrees(temperature, '');
   return text && `now ${text}`;

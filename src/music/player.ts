@@ -53,7 +53,7 @@ let endHearing: (() => void) | undefined;
 /** So long there may still be reports of what it did before. */
 const ECHO = 1000;
 let begunAt = Number.NEGATIVE_INFINITY;
-/** Of the track, in seconds; 0 while nobody knows it. */
+/** How long the track is, in seconds; 0 while nobody knows it. */
 let length = 0;
 
 function hear({ position = 0, level = 0 }: EventValue<'onMusicPosAndDB'>) {

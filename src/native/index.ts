@@ -11,7 +11,7 @@ export const library: HomeLibrary = makers ? nativeLibrary(makers) : simulatedLi
 /** Milliseconds after which nobody will answer any more. */
 const ORDER = 30_000;
 const QUESTION = 7000;
-/** Of orders that a hub answers once it has found something, or has stopped looking for it. */
+/** So long a hub may take that answers once it has found something, or has stopped looking for it. */
 const SEARCH = 120_000;
 const searches: ReadonlySet<string | undefined> = new Set(['pair', 'rfpair', 'csrf2pair']);
 

@@ -50,7 +50,7 @@ export interface MakersModules {
 export interface MakersViews {
   /** Shows what `RNSecurityCameraManager` plays. */
   RNSecurityCamera: Surface;
-  /** The same in the older interface. */
+  /** Shows that in the older interface. */
   RNSecurityCamera1: Surface;
   /** Shows what `RNCenturionCameraManager` plays. */
   RNCenturionCamera: Surface;
@@ -58,7 +58,7 @@ export interface MakersViews {
   RNPellarCamera: Surface;
   /** Shows what the phone's front camera sees. */
   RNFaceCamera: Surface;
-  /** The same in the older interface. */
+  /** Shows that in the older interface. */
   RNFaceCamera1: Surface;
   /** Shows what the scanner sees. */
   RNQRCapture: Surface;

@@ -91,7 +91,7 @@ export function Weather() {
   );
 }
 
-/** The same where it doesn't stand beside the home. */
+/** The weather as a page of its own, where it doesn't stand beside the home. */
 export const ScreenWeather = () => (
   <ScreenFrame title="Weather">
     <Weather />

@@ -19,7 +19,7 @@ export const buildSettings = {
   isWallController: process.env.EXPO_PUBLIC_WALL_CONTROLLER === '1',
   /** May be on another host. Paths like these belong to `apiHost`. */
   powerLogAPIURL: process.env.EXPO_PUBLIC_POWER_LOG_URL ?? '/api/powermonitor/query',
-  /** The same of the demo home, which this device plays itself. */
+  /** The power log of the demo home, which this device plays itself. */
   demoPowerLogQueryURL: process.env.EXPO_PUBLIC_DEMO_POWER_LOG_URL ?? 'http://127.0.0.1:8001/api/powermonitor/query',
   /** Cloud of the garage-door vendor. */
   centurionAPIURL: process.env.EXPO_PUBLIC_VENDOR_DOOR_URL ?? '/vendordoor',

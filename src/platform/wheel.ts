@@ -4,7 +4,7 @@ export interface WheelTurn {
   /** How far it has been turned, in points of a page that would scroll. */
   x: number;
   y: number;
-  /** Of the mouse, on the page. */
+  /** Where the mouse is on the page. */
   pageX: number;
   /** Two fingers on a touchpad have been drawn apart or together. */
   isPinch: boolean;

@@ -26,7 +26,7 @@ const nested = <T>(entry: Codec<T>): Codec<readonly T[]> => ({
   samples: [],
 });
 
-/** Of a download or an upload: 0 to 100, 101 done, -1 failed. */
+/** How far a download or an upload is: 0 to 100, 101 done, -1 failed. */
 const progress = joined('|', { ignored: text, percent: int(-1, 101), report: text });
 
 const accessoryRecord = joined('|', {

@@ -33,7 +33,7 @@ export const memberQueries = {
   cameras: (row) => ['Cameras', uidOf(row), '245'],
 } satisfies Record<string, (row: Row) => Query>;
 
-/** Of favourites, programs and the like. */
+/** So many places a hub has for favourites, programs and the like. */
 const SLOTS = 9;
 const upTo = (count: number) => (count > 0 ? Array.from({ length: count }, (_, idx) => String(idx)) : undefined);
 const counted = (count: string) => upTo(Number(count));

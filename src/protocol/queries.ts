@@ -14,7 +14,7 @@ interface Queries extends OwnQueries {
   GetDevKV: [uid: string, sub: string, idx: string, field: string];
   /** A door or lock of another maker, which stands under a parent. */
   GetNestedCompKV: [uid: string, sub: string, parent: string, idx: string];
-  /** Of groups "4" and "15". */
+  /** The component with this number in groups "4" and "15". */
   GetGrCompKV: [uid: string, sub: string, groupNo: string];
   /** The members of a device group, then the wall switches bound to it. */
   GroupDevs: [uid: string, sub: '4' | '15', group: string];

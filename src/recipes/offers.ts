@@ -154,7 +154,7 @@ export const serviceTriggers = (category: Category, event?: Rule): readonly Trig
 export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
   actionOptions.filter(({ category, key }) => category === 'Farreach' && (canEmail || key !== 'Email'));
 
-/** Of the choices that there are, those that this component has: a cooler can't heat. */
+/** Whether this component has the choice: a cooler can't heat. */
 export function hasChoice(row: Row | undefined, key: string, { picture }: Choice): boolean {
   if (!row) return true;
   if (key === 'Mode') return !isCooler(acSystem.read(row)) || (picture !== 'Heat' && picture !== 'Dry');

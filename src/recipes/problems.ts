@@ -65,7 +65,7 @@ function triggerConflict(a: Rule, b: Rule): string | undefined {
   return span && other && !meet(span, other) ? never(a, b) : undefined;
 }
 
-/** The same device may do the same twice, at different times. */
+/** A device may do one thing twice, at different times. */
 function actionConflict(a: Rule, b: Rule): string | undefined {
   if (!isSameMember(a, b) || delayOf(a) !== delayOf(b)) return undefined;
   const canWait = !actionOptionOf(b)?.hasNoDelay;

@@ -47,7 +47,7 @@ function withDevice(template: string, rows: readonly Row[]): Rule | undefined {
   });
   if (!found) return undefined;
   const member = keyOfUsable(found, [system, kind]);
-  // Of sunrise and sunset the row has the whole key, and the template what follows.
+  // For sunrise and sunset the row has the whole key, and the template what follows.
   const isWhole = kind === 'sunrise' || kind === 'sunset';
   return parseRule(isWhole ? member.join('_') + rest : [...member.slice(0, 4), rest].join('_'));
 }

@@ -21,7 +21,7 @@ export type ChoicePicture =
 /** One of a few values. */
 export interface Choice {
   label: string;
-  /** Of a trigger: condition, operator, value; "" leaves what is there. Of an action: the value. */
+  /** A trigger's condition, operator and value, where "" leaves what is there; an action's value. */
   sets: readonly string[];
   picture?: ChoicePicture;
 }

@@ -30,7 +30,7 @@ export interface SceneFamily {
   schedule(row: Row): SceneSchedule;
   /** Undefined for what only runs others: see `runScene.ts`. */
   run(row: Row): Call | undefined;
-  /** Of what goes on for a while: whether it does, what ends it, and the field that shows that somebody has started it. */
+  /** It goes on for a while: whether it does, what ends it, and the field that shows that somebody has started it. */
   lasts?: { isRunning(row: Row): boolean; stop(row: Row): Call; startedField: number };
   enableSchedule(row: Row, on: boolean): Call;
   setSchedule(row: Row, times: Times, days: number): Call;

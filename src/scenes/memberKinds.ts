@@ -269,7 +269,7 @@ const blind: MemberKind = {
   says: ({ position = 0 }) => blindState(position),
 };
 
-/** Of a row without minutes for a scene: the time that the station usually runs. */
+/** A row without minutes for a scene stands for the time that the station usually runs. */
 const watering: MemberKind = {
   read(row) {
     const { sceneMinutes, runMinutes = 0 } = station.read(row);

@@ -80,7 +80,7 @@ interface Outcome extends Attempt {
 
 const UNREAD: Outcome = { problem: "warning|The scenes can't be read at the moment. Nothing was changed." };
 
-/** Of scenes whose record says what nobody here can write. */
+/** What is told of scenes whose record says what nobody here can write. */
 export const SEALED =
   'What this scene does was stored in a form that can’t be changed here. Its name, time and place can.';
 

@@ -166,7 +166,7 @@ const kinds: Readonly<Record<string, (scene: Row) => readonly Member[] | Promise
   [globalScene.group]: inRecord,
 };
 
-/** Of a scene, and of all that it runs. */
+/** What a scene sets, with all that it runs. */
 async function membersOf(scene: Row): Promise<Member[]> {
   const parts = scene[1] === solarDiverter.group ? [] : partsOf(scene);
   const rows = await Promise.all(parts.map((address) => loadCompRow(address.slice(0, 3))));

@@ -58,7 +58,7 @@ export async function readScenes(siteid: string): Promise<Known | undefined> {
   const all = [...components, ...(await splitSystemsOf(components))];
   const before = knownScenes(siteid);
   const house = before && sameHouse(before.house, all) ? before.house : houseOf(all);
-  // The same rows once more draw nothing anew.
+  // Rows that are as before draw nothing anew.
   if (before && house === before.house && sameRows(before.scenes, kept)) return before;
   const known = { scenes: kept, house };
   useKnown.setState({ [siteid]: known });

@@ -11,7 +11,7 @@ import type { CameraFacts } from './reports';
 import { type CameraSetting, type CameraSettings, useCameraSettings } from './useCameraSettings';
 
 interface Facts extends CameraSettings {
-  /** Of the camera's hub: what a button on its picture can work. */
+  /** What a button on its picture can work, in the camera's hub. */
   devices: readonly Row[];
 }
 type Line = SettingsLine<Facts>;

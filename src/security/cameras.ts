@@ -39,7 +39,7 @@ const works = {
   name: (row: Row) => accessory.read(row).name,
 };
 export const accessoryKind = kind({ ...works, types: ['SECSENSORS'], category: 'Security' });
-/** The same, among the sensors. */
+/** A camera's window sensor, among the sensors. */
 export const reedSensorKind = kind({ ...works, types: ['ReedBosma'], category: 'Sensor' });
 
 export const faceKind = kind({

@@ -96,7 +96,7 @@ export async function saveRoom(
     const now = (await load(['PinnedRooms', siteid]))?.find((each) => room.read(each).roomNo === roomNo);
     if (!now) return undefined;
     const stored = await storedRoom(siteid, now);
-    // Of pictures only the first can be told from none.
+    // Whether there is a picture can be told, but not which one it is.
     const photo = isFirst || room.read(now).photo === '' ? draft.photo : undefined;
     return roomChanges(now, stored, { ...withChanges(stored, before, draft), photo }, scenes);
   };

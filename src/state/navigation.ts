@@ -116,7 +116,7 @@ export const navigation = createNavigationContainerRef<LifeRoutes>();
 const componentPages = ['LifeComponent', 'LifeSetting', 'LifeScene'] as const;
 type ComponentPage = (typeof componentPages)[number];
 
-/** Of each type of component: "LifeSetting/CACD". The table of looks names those that are there. */
+/** The pages that each type of component has: "LifeSetting/CACD". The table of looks names those that are there. */
 const pages = new Set<string>();
 export function addPages(page: ComponentPage, types: readonly string[]): void {
   for (const type of types) pages.add(`${page}/${type}`);
@@ -267,7 +267,7 @@ export function openCall(row: Row): void {
   });
 }
 
-/** The same for its settings. */
+/** Opens a component's settings. */
 export function openSettings(row: Row): void {
   if (navigation.isReady()) navigation.dispatch(StackActions.push('LifeSetting', about(row)));
 }

@@ -34,7 +34,7 @@ export const useScreenInsets = (): EdgeInsets => useContext(SafeAreaInsetsContex
 
 interface Props {
   look?: Look;
-  /** Of a part of the screen, in layout points; by default there is all of it. */
+  /** The size of a part of the screen, in layout points; by default there is all of it. */
   width?: number;
   height?: number;
   /** What the system's bars and the camera cover of it. */

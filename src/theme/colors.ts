@@ -12,7 +12,7 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     btnActiveBgColor: brand.brandColor as string,
     /** Texts and icons on it. */
     onActiveColor: 'white',
-    /** The same for texts, lines and icons on the page itself. */
+    /** What is active, as texts, lines and icons on the page itself. */
     activeInkColor: brand.brandColor as string,
     btnActiveBgColorHT: withAlpha(brand.brandColor, '0.5'),
     btnActiveBgColor15: withAlpha(brand.brandColor, '0.15'),
@@ -39,7 +39,7 @@ export function lifeColors(isDark: boolean, ios = IS_IOS_DEVICE) {
     elegantColor: 'royalblue',
     /** Words and signs about a fault, on the page itself. */
     dangerColor: 'rgba(253,57,122,1)',
-    /** The same about what only needs a look. */
+    /** Words and signs about what only needs a look. */
     warnColor: 'orange',
     /** What isn't filled of a track, a bar or a ring. */
     idleColor: pick('rgba(128,128,128,0.25)', 'rgba(211,211,211,1)'),
@@ -104,7 +104,7 @@ const olderColors: LifeColors = {
 
 const clearStale = 'grayscale(1) opacity(0.85)';
 
-/** The same names for whoever asks the system for more contrast: what isn't named here is clear enough. */
+/** For whoever asks the system for more contrast: what isn't named here is clear enough. */
 const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>> = {
   light: {
     staleFilter: clearStale,

@@ -11,15 +11,15 @@ const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
 const font = { small: 12, text: 14, strong: 16, title: 18, large: 24, reading: 32 };
 const icon = { small: 18, normal: 24, large: 32 };
 
-/** Of the home: a smaller one cuts off its texts. */
+/** A smaller tile of the home cuts off its texts. */
 const LEAST_TILE = 78;
 
-/** Of two columns: a narrower screen has been enlarged by its browser, and shows them below each other. */
+/** Two columns need as much: a narrower screen has been enlarged by its browser, and shows them below each other. */
 const LEAST_COLUMNS = 440;
 
-/** Of a line in a list: as on a phone, where its texts have the room they need. */
+/** A line in a list is as wide as on a phone, where its texts have the room they need. */
 const LEAST_LINE = 360;
-/** Of lists and forms: on anything wider the eye loses the way from a line's name to its value. */
+/** Lists and forms are no wider: the eye would lose the way from a line's name to its value. */
 const WIDEST_PAGE = 800;
 
 /** People read a controller on the wall from across the room. */
@@ -70,9 +70,9 @@ export function lifeConstants(
     space: scaled(space, zoom),
     font: scaled(font, zoom * TEXT_ZOOM),
     icon: scaled(icon, zoom),
-    /** Of a line in a list: it holds two lines of text. */
+    /** A line in a list holds two lines of text. */
     rowHeight: Math.round(60 * zoom * Math.max(1, letters)),
-    /** Of lists and forms, which stand in the middle of wider screens. */
+    /** Lists and forms stand in the middle of wider screens. */
     pageWidth: Math.min(devWidth, Math.round(WIDEST_PAGE * measure)),
     /** So many lines of a list stand side by side. */
     columns: devWidth >= 2 * LEAST_LINE * measure + space.xl * zoom ? 2 : 1,

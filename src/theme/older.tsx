@@ -20,9 +20,9 @@ const chosen = 'mediumseagreen';
 
 interface Sizes {
   devtyp: 'mobile' | 'tablet';
-  /** Of the home, in which five buttons stand side by side. */
+  /** The home's width, in which five buttons stand side by side. */
   homeWidth: number;
-  /** Of a page that was opened. */
+  /** The width of a page that was opened. */
   width: number;
   /** How much larger than on a tablet of 1024 points things are drawn. */
   factor: number;
@@ -35,14 +35,14 @@ function olderConstants({ devtyp, homeWidth, width, factor, letters }: Sizes) {
     homeWidth,
     pageWidth: width,
     zoomfactor: factor,
-    /** Of what texts stand side by side in. */
+    /** How much larger than usual the boxes are in which texts stand side by side. */
     textfactor: factor * letters,
     brandName: brand.brandName,
     brandLogoSrc: `data:image/png;base64,${brandLogo}`,
     devtyp,
     buttonWidth: Math.round(homeWidth / 5.3),
     btnEnabledColor: chosen,
-    /** Of the stars of favourites, by slot. */
+    /** The stars of favourites, by slot. */
     favouriteColors: [
       'rgba(255,31,31,0.9)',
       'rgba(0,97,194,0.9)',

@@ -33,7 +33,7 @@ export function panelSizes(c: LifeConstants) {
   /** Controls in the dial's place grow as it does, those around it less. */
   const larger = Math.min(Math.max(1, grown), 1.35);
   const step = Math.round(Math.min((inner - dial) / 2, touch * larger));
-  /** Of what stands above and below the dial: on the smallest phones that goes beyond it. */
+  /** What stands above and below the dial goes beyond it on the smallest phones. */
   const across = Math.max(dial + 2 * step, Math.min(inner, 358 * zoom));
 
   /** Three buttons stand side by side in the dial's place, and beside it in what that leaves of the screen. */

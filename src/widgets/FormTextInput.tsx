@@ -51,7 +51,7 @@ interface FormTextInputProps {
   placeholder?: string;
   onChangeText: (text: string) => void;
   onBlur?: (() => void) | null;
-  /** Of a password: the button that shows it. */
+  /** On the button that shows a password. */
   rightIcon?: ReactNode;
   autofocus?: boolean;
   /** What a password manager fills in here: "username", "current-password" … */

@@ -9,7 +9,7 @@ import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
-/** Of installers without a logo of their own. */
+/** For installers without a logo of their own. */
 const usualLogo = async () => `data:image/jpeg;base64,${(await import('../brand/installerLogo')).brandInstallerLogo}`;
 
 function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPicture) {

@@ -115,7 +115,7 @@ interface StatedProps {
 }
 
 const COLUMN = 160;
-/** Of most states, with the gap behind it. */
+/** The width of most states, with the gap behind it. */
 const STATE = 54;
 
 /** Something in all its states, each with its name: over one column or two, or on a row of its own. */

@@ -56,7 +56,7 @@ export function NaviPanel(props: NaviPanelProps) {
   );
 }
 
-/** The same down the left edge, in landscape. */
+/** In landscape the buttons stand down the left edge. */
 export function LeftNaviPanel(props: NaviPanelProps) {
   const { constants } = useLife();
   const own = useOwnStyles(parts);

@@ -36,7 +36,7 @@ export function PageHeading({ title, subtitle, keepsPageName, style, lines = 2 }
   // What had led on may be gone when the page comes back, as a recipe that was deleted.
   useEffect(() => navigation?.addListener('focus', () => offer(heading.current)), [navigation]);
 
-  // Of the browser's window and its history. Each time the whole stack of pages is drawn anew.
+  // Names the browser's window and its history. Each time the whole stack of pages is drawn anew.
   const pageName = keepsPageName ? undefined : [subtitle, title].filter(Boolean).join(', ');
   useEffect(() => {
     if (pageName !== undefined) navigation?.setOptions({ title: `${pageName} – ${brand.brandName}` });

@@ -14,7 +14,7 @@ interface ScrollPickerProps {
   selectedIndex: number;
   /** Gets the position of the entry in the middle, while the wheel moves too. */
   setSelectedIndex: (index: number) => void;
-  /** Of each entry. */
+  /** Each entry's own. */
   extraItemViewStyle?: StyleProp<ViewStyle>;
 }
 

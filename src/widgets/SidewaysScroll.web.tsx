@@ -8,7 +8,7 @@ import { useOwnStyles } from '../theme/useOwnStyles';
 import type { SidewaysScrollProps } from './SidewaysScroll';
 import { Touch } from './Touch';
 
-/** Of a page's width that a press on an arrow goes on. */
+/** How much of a page's width a press on an arrow goes on. */
 const STEP = 0.8;
 
 type Way = -1 | 1;

@@ -9,5 +9,5 @@ export function SystemBar() {
   return <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />;
 }
 
-/** The same on a picture, while its screen is in front. */
+/** The system's bar on a picture, while its screen is in front. */
 export const SystemBarOnPicture = () => useIsFocused() && <StatusBar barStyle="light-content" />;

@@ -7,7 +7,7 @@ import { useOwnStyles } from '../theme/useOwnStyles';
 export interface TipProps {
   title?: string;
   message?: string;
-  /** Of the block, in points: at most so wide, at least so high. */
+  /** The block's size in points: at most so wide, at least so high. */
   width?: number;
   height?: number;
   titleSize?: number;

@@ -79,7 +79,7 @@ export function connectionLook(online: number, comstatus: ComStatus) {
   return { picture: isLocal ? 'link' : 'globe', fault: online === 0 || comstatus.includes('err') } as const;
 }
 
-/** The same in words. */
+/** How a hub is reached, in words. */
 export function connectionWords(online: number, comstatus: ComStatus): string {
   const { picture, fault } = connectionLook(online, comstatus);
   if (online === 0 && picture !== 'waiting') return 'no contact';

@@ -46,7 +46,7 @@ export function Layer({ visible, label, onBack, onPressOutside, style, children 
   );
 }
 
-/** Of a card that its owner opens and closes. */
+/** What a card takes that its owner opens and closes. */
 export interface CardProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;
@@ -94,7 +94,7 @@ export function ModalCard({ title, subtitle, label, canClose, children, ...layer
 interface ModalOptionProps {
   title: string;
   onPress: () => void;
-  /** Of the text: the default is the active colour. */
+  /** The text's; by default the active colour. */
   color?: string;
   disabled?: boolean;
   /** What it has set off is under way: a spinner turns in place of its text. */

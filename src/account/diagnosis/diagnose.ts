@@ -6,7 +6,7 @@ import type { Hub, Result, Step, Tools } from './step';
 export const steps: readonly Step[] = [network, search, subnet, localAnswer, cloudLink, remoteCommand, dataSync];
 
 export interface Diagnosis {
-  /** Of the checks so far. */
+  /** What the checks have found so far. */
   results: readonly Result[];
   /** The one that is looked into; missing while there are several to choose from. */
   hub?: Hub;

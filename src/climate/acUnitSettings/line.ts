@@ -16,7 +16,7 @@ const { read } = acSystem;
 interface Facts {
   /** See `getDevFwVer`. */
   firmware: string;
-  /** Of a virtual VRF system. */
+  /** Only a virtual VRF system has one. */
   firstUnit?: Control;
   zones: readonly Row[];
   /** The two that an evaporative cooler has. */

@@ -14,7 +14,7 @@ interface Props {
   says?: string;
   /** Leads on, or unfolds what follows. */
   onPress?: () => void;
-  /** Of a line that unfolds others. */
+  /** Whether the lines that it unfolds are there. */
   isOpen?: boolean;
 }
 

@@ -22,7 +22,7 @@ export interface CellProps extends RoomNames {
   isGrouped?: boolean;
   /** The line has the whole width of a large screen: what is set most is set there. */
   isRoomy?: boolean;
-  /** Of all wall switches of its hub this one was pressed last. */
+  /** It was pressed last of all wall switches of its hub. */
   lastpressed?: boolean;
 }
 
@@ -57,7 +57,7 @@ interface FrameProps {
   note?: string;
   aside?: ReactElement | false;
   reading?: string | ReactElement;
-  /** Of a reading that stands below others. */
+  /** Keeps readings of several lines below each other. */
   readingWidth?: number;
   says?: string;
   /** At the right end: a switch, or nothing for a chevron. */

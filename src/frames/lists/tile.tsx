@@ -41,7 +41,7 @@ interface FrameProps {
   line?: string | ReactElement;
   says?: string;
   contact: Contact;
-  /** Of something that is switched. */
+  /** Undefined for what isn't switched. */
   isOn?: boolean;
   loading?: boolean;
   /** Without both it only shows something. */

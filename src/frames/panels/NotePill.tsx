@@ -11,7 +11,7 @@ interface Props {
   icon: (style: IconStyle) => ReactNode;
   /** Without it the pill only tells something. */
   onPress?: () => void;
-  /** Of a warning. */
+  /** By default that of plain notes. */
   color?: string;
 }
 

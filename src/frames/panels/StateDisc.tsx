@@ -9,7 +9,7 @@ interface Props {
   icon: (style: IconStyle) => ReactNode;
   /** The icon is a picture that shows the state, too. */
   isPicture?: boolean;
-  /** Of the icon; grey by default. */
+  /** The icon's; grey by default. */
   color?: string;
   /** The component's state in a word or two. */
   title: string;

@@ -98,7 +98,7 @@ export function HubGate(props: HubGateProps): ReactNode {
   return hubGate ? createElement(hubGate, props) : props.children;
 }
 
-/** The same around what is done with one press. */
+/** Stands around a button whose one press needs the hub's password. */
 export function HubGuard(props: HubGuardProps): ReactNode {
   const { hubGuard } = use(Context);
   return hubGuard ? createElement(hubGuard, props) : props.children((run) => run, false);

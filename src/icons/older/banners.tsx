@@ -124,7 +124,7 @@ export const banners = {
   increase: banner('INCREASE', { image: images.circleup, paint: 'dodgerblue', size: 70 }),
   decrease: banner('DECREASE', { image: images.circledown, paint: 'dodgerblue', size: 70 }),
   mode: (mode: string) => banner(mode, modes[mode]),
-  /** Of what cools with water. */
+  /** For what cools with water. */
   coolerMode: (mode: string) => banner((coolerTexts[mode] ?? mode).toUpperCase(), coolerModes[mode]),
   fanSpeed: (speed: string) => banner(speed.toUpperCase(), fanPicture(speed)),
   sleepTimer: (timer: string) =>

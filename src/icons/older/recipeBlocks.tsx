@@ -127,7 +127,7 @@ const blocks: Readonly<Record<Category | 'Device', Blocks>> = {
 
 interface Props extends IconProps {
   category?: string;
-  /** Of the option. */
+  /** What the option is called. */
   title?: string;
   /** What it's set to, in words: "off", "Half open". */
   value?: string;

@@ -8,7 +8,7 @@ import { vectorImages as images } from './vectorImages';
 interface Corner {
   color: string;
   signs: readonly (readonly [VectorImage, Paint])[];
-  /** Of the signs, as shares of the tile's side. */
+  /** How large the signs are, as shares of the tile's side. */
   size: number;
   /** From the right and upper edge to where they begin. */
   right: number;
@@ -55,7 +55,7 @@ export type SystemTileName = keyof typeof corners;
 interface Props {
   name: SystemTileName;
   side: number;
-  /** Of another brand, for the systems that are sold under its name. */
+  /** Another brand's, for the systems that are sold under its name. */
   logo?: string;
 }
 

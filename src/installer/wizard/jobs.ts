@@ -157,10 +157,10 @@ const jobs: readonly Job[] = [
   { title: 'Finalising Settings', run: finalise },
 ];
 
-/** Of a job that has begun. Undefined: it still runs. */
+/** How a job that has begun is going. */
 export interface Result {
   title: JobTitle;
-  /** "": it has succeeded. */
+  /** "": it has succeeded; undefined: it still runs. */
   failure?: string;
 }
 

@@ -14,7 +14,7 @@ export interface SensorPlace {
   hint: string;
 }
 
-/** Of the AC unit itself, among the zones. */
+/** The AC unit's own place among the zones. */
 const OWN = 14;
 const MASTER_SENSOR = 3;
 

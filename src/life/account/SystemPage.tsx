@@ -33,7 +33,7 @@ function useRequestNotice(event: keyof typeof requestNotices) {
   useNativeEvent(event, () => void ask(title, ['OK'], { message }));
 }
 
-/** Of an accessible system that is online. */
+/** The status of an accessible system that HomeKit can use. */
 const WITH_HOME_KIT = 2;
 
 /** The cloud keeps the code, and tells it when it's asked. */

@@ -23,7 +23,7 @@ function progressOf(state: UpdateState | undefined): { says: string; percent?: n
 }
 
 interface Props {
-  /** Of the hub. */
+  /** The hub's. */
   row: Row;
   update: FirmwareUpdate;
 }

@@ -86,7 +86,7 @@ function RunTime({ step }: { step: number }) {
   );
 }
 
-/** The same in finer steps, on a page of its own. */
+/** The water ratio in finer steps, on a page of its own. */
 export const WaterRatioPage = () => (
   <PanelFrame hasPin={false}>
     <NameBlock name="Adjust Run Time For All Stations" lines={[]} />

@@ -5,7 +5,7 @@ import { useLife } from '../../theme/LifeTheme';
 interface Props {
   name: string;
   text: string;
-  /** Of the bar's length, from 0 to 1. */
+  /** How much of the bar is filled, from 0 to 1. */
   part: number;
   colour?: string;
 }

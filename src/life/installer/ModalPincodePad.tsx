@@ -26,7 +26,7 @@ export function ModalPincodePad({ visible, setVisible, ...pad }: CardProps & Pad
 function Pad({ isLocked, subtitle, onCode, close }: PadProps & { close: () => void }) {
   const { constants } = useLife();
   const [code, setCode] = useState('');
-  /** Of a new lock, which is typed twice: nobody sees what is typed. */
+  /** A new lock's code is typed twice: nobody sees what is typed. */
   const [first, setFirst] = useState<string>();
   const [isOther, setOther] = useState(false);
   const [days, setDays] = useState<number>();

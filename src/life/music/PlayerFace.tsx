@@ -56,7 +56,7 @@ interface Props extends Transport {
   children: ReactNode;
 }
 
-/** Of what stands under the buttons. */
+/** How wide that is what stands under the buttons. */
 export function usePlayerWidth(): number {
   const { styles, constants } = useLife();
   const { width } = styles.main_controlpanel_sliderow;

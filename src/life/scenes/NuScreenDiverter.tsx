@@ -33,7 +33,7 @@ const inMinutes = (minutes: number) => `${minutes} min`;
 interface Line {
   name: keyof DiverterValues;
   title: string;
-  /** Of the advice about it. */
+  /** The advice about it. */
   tip: string;
   min: number;
   max: number;

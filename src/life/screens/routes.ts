@@ -16,7 +16,7 @@ interface RouteRecord {
   isFor?: 'everybody' | 'account';
   /** But those that a hub keeps are for everybody who has it in reach. */
   exceptOfHubs?: true;
-  /** Of its entry pages only these are for everybody: the others are for who is signed in. */
+  /** Only these of its entry pages are for everybody: the others are for who is signed in. */
   openPages?: readonly AccountPage[];
   /** It draws its own frame, also while it is being fetched. */
   isBare?: true;

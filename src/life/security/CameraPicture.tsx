@@ -38,7 +38,7 @@ interface Props {
   isBeside?: boolean;
   /** As the camera's module calls it. */
   view: string;
-  /** Of a view that was made anew. */
+  /** Grows each time the view is made anew. */
   surface: number;
   /** The last picture, as an address: it stands there until the camera plays. */
   still?: string;

@@ -66,7 +66,7 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
     useShown = asItIs,
   } = button;
   const { row, reported, ordered } = control;
-  /** Of several changes that wait, each shows at its own button: there they make a difference. */
+  /** Several changes may wait: each shows at its own button, where it makes a difference. */
   const says = (one: Row) =>
     [state, caption].map((text) => (typeof text === 'function' ? text(one, one) : text)).join();
   const isNew = useIsNew(row);

@@ -21,7 +21,7 @@ import { NoSystem } from './NoSystem';
 
 const keyOf = (row: Row) => row.slice(0, 3).join('_');
 
-/** Of the location's own card. */
+/** Names the location's own card. */
 const HOME = 'home';
 
 /** Below the last card: its list can be scrolled up, too. */

@@ -1,4 +1,4 @@
-/** Of a whole location: what people have pinned to its home, and devices of kinds that no system's card lists. */
+/** Lists of a whole location: what people have pinned to its home, and devices of kinds that no system's card lists. */
 import { Text } from 'react-native';
 import { wendexKind } from '../../climate/wendex';
 import { useRows } from '../../data';

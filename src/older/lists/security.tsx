@@ -78,7 +78,7 @@ export const events: CardList = {
 
 const PERIOD = life.updtMilliSecs / 3;
 
-/** Of another maker: a hub looks for them when it is asked. */
+/** Doors of another maker: a hub looks for them when it is asked. */
 function useVendorDoors([uid = '']: Row) {
   const doors = usePolledRows(['CenturionGarageDoor', uid, '2'], PERIOD);
   const ask = async () => {

@@ -36,7 +36,7 @@ export function HubGate({ row, forGuests, children }: HubGateProps) {
   );
 }
 
-/** The same for something that is done at once, with the password typed on the way. */
+/** Lets something be done at once, with the password typed on the way. */
 export function HubGuard({ row, isForGuests = false, children }: HubGuardProps) {
   const [isBusy, during] = useBusy();
   const [waiting, wait] = useState<{ run: () => void }>();

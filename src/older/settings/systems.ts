@@ -32,7 +32,7 @@ import { about, navigation } from '../../state/navigation';
 export interface Page {
   title: string | ((row: Row) => string);
   if?: (row: Row) => boolean;
-  /** Of the system's settings, see `partOf`. Without it the page has none. */
+  /** Which of the system's settings it has, see `partOf`; by default none. */
   parts?: readonly PagePart[] | 'all';
   lists?: readonly SystemList[];
   /** Leads to what can be added to the lists. */
@@ -50,7 +50,7 @@ export interface System {
   type: TypeCode;
   /** Has its hub tell its passwords anew. */
   refresh?: RefreshName;
-  /** Of a hidden one only the first is there. */
+  /** A hidden system has only the first. */
   pages: readonly Page[];
 }
 

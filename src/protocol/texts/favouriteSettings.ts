@@ -7,7 +7,7 @@ const stored: typeof setpoint = { ...setpoint, read: (text) => (text === '0' ? 0
 /** Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant. There is none for a zone that is left alone. */
 export const keptZone = joined(':', { mode: int(1, 5), setpoint: stored });
 
-/** Of an evaporative cooler: the setpoint for Auto, the fan for all modes that blow, and something that stays. */
+/** What a favourite keeps of an evaporative cooler: the setpoint for Auto, the fan for all modes that blow, and something that stays. */
 export const keptCooler = joined(':', { setpoint: stored, fanPercent: int(0, 100), rest: text });
 
 /** The fields of a device's row that a favourite is sent, in this order. */

@@ -82,7 +82,7 @@ export function onlyLasts(rule: Rule): boolean {
   return comparisons.some(([, operator, isLasting]) => operator === rule.fields[1] && isLasting);
 }
 
-/** Of a time, the weekdays on which it counts, as a mask; undefined for all others. */
+/** The weekdays on which a time counts, as a mask; undefined for what is no time. */
 export const daysOf = ({ key, fields: [, , , days] }: Rule): number | undefined =>
   placeOf(key)?.category === 'Time' ? Number(days ?? EVERY_DAY) || 0 : undefined;
 export const EVERY_DAY = 127;
@@ -100,7 +100,7 @@ export function triggerTexts(rule: Rule): Told {
   return [template + dayText(daysOf(rule)), shown];
 }
 
-/** Of faults that triggers tell of, also of such as nobody here could make. */
+/** Words for faults, also in triggers that nobody here could make. */
 const faultWords = /Error|Warnings|DmpFlt|SensorFault|Batt|CtrlErr/;
 
 /** Reports of a fault: a message about it is repeated once a week, not each minute. */

@@ -24,7 +24,7 @@ export interface Surroundings {
   hasHappened(what: string): boolean;
   /** Whether a camera has just seen something of these kinds. */
   sees(row: Row, ...kinds: readonly string[]): boolean;
-  /** Of the weakest sensor: 0 is flat, 3 is well. */
+  /** The weakest sensor's: 0 is flat, 3 is well. */
   battery(monitor: Row): number;
   /** In centimetres. */
   tide(): number;

@@ -6,7 +6,7 @@ import { addressIn, type House, isInGroup, keyAt } from '../house';
 import { memberKind } from '../memberKinds';
 import { changed, differences, type Favourite } from './favourite';
 
-/** Of a device that is gone all its settings are kept, as those of a colour light: nobody knows what it was. */
+/** Stands for a device that is gone. All its settings are kept, as a colour light's: nobody knows what it was. */
 const gone = (uid: string, idx: string): Row =>
   device.write({ uid, sub: device.group, idx, proto: '5', Type: 'CL5' }, []);
 

@@ -6,7 +6,7 @@ import type { Home, Source } from '../home';
 
 interface Entry {
   at: number;
-  /** Of the component. */
+  /** The component's. */
   key: string;
   kind: string;
   value: number;
@@ -21,7 +21,7 @@ const all = ({ keys }: Source): Entry[] => {
   return Array.isArray(entries) ? entries : [];
 };
 
-/** Of one component, the latest last. */
+/** What is noted of one component, the latest last. */
 export const entriesOf = (home: Source, row: Row): Entry[] => all(home).filter(({ key }) => key === keyOf(row));
 
 export function note(home: Home, row: Row, kind: string, value: number): void {

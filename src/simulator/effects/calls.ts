@@ -11,7 +11,7 @@ const RINGS = 30_000;
 const TIMER = 'doorbell call';
 
 interface Call {
-  /** Of the doorbell that rings; "" when none does. */
+  /** The doorbell that rings; "" when none does. */
   camKey: string;
   name: string;
   /** Nobody has the app open: answering starts it. */

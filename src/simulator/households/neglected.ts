@@ -54,7 +54,7 @@ export function neglected(): Household {
     keys: { ...keys, [`clock_${FLAT}`]: '3600000' },
     rows: [
       ...rows.map((row) => troubles.reduce((changed, trouble) => trouble(changed), row)),
-      // Of a controller with a fault the stations aren't looked at: this one stands alone.
+      // Nobody looks at the stations of a controller with a fault: this one stands alone.
       ...part.irrigationSystem(FLAT, { name: 'Herb Garden', NoOfStations: 1, fault: '4' }),
       ...part.station(FLAT, { name: 'Herbs', roomId: '9110' }),
       ...part.programs(FLAT),

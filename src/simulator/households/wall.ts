@@ -8,7 +8,7 @@ import { place } from './places';
 /** Ids of wall tablets are above 900000000. */
 const TABLET = '900000021';
 
-/** The same house, seen by the tablet on its wall, which has a camera and a radio of its own. */
+/** The family's house, seen by the tablet on its wall, which has a camera and a radio of its own. */
 export function wall(): Household {
   const rows = leeHome();
   return {

@@ -21,7 +21,7 @@ export function stopView(tell: Tell): void {
 interface View extends Partial<ReturnType<typeof cameraPicture.getState>> {
   name: string;
   isReached: boolean;
-  /** Of a recording. */
+  /** How long a recording lasts. */
   seconds?: number;
 }
 

@@ -5,7 +5,7 @@ import type { Source } from './query';
 
 export const ECONOMY = '32';
 
-/** The same row under another group and type. */
+/** The row under another group and type. */
 export const disguised = (row: Row, group: string, type: string): Row => [
   row[0] ?? '',
   group,

@@ -34,7 +34,7 @@ interface Props {
   labels: readonly (string | number)[];
   /** A sample's time as a person says it; by default its label. */
   when?(place: number): string;
-  /** Of the values, above their scale. */
+  /** Stands above the scale of the values. */
   unit: string;
   /** A value as a person says it: "23.5 °C". */
   say(value: number): string;

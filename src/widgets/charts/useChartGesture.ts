@@ -10,7 +10,7 @@ import { isPan, panned, type Stretch, type View, wholeView, windowOf, zoomed } f
 interface Options {
   /** Samples. */
   count: number;
-  /** Of what is drawn, in points. */
+  /** How wide the drawing is, in points. */
   width: number;
   stretch: Stretch;
 }
@@ -111,7 +111,7 @@ export function useChartGesture({ count, width, stretch }: Options) {
     zoomIn: view.zoom < stretch.maxZoom ? () => zoom(STEP) : undefined,
     zoomOut: view.zoom > 1 ? () => zoom(1 / STEP) : undefined,
     style: { ...style, touchAction: 'pan-y' } as object, // in a browser two fingers would enlarge the page
-    /** Of the view around the drawing, which takes from it the fingers that aren't for the page. */
+    /** For the view around the drawing, which takes from it the fingers that aren't for the page. */
     around: { onMoveShouldSetResponderCapture: isForChart, ...still, onResponderMove: move },
     gesture: {
       ref: drawing,

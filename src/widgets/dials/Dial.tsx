@@ -23,7 +23,7 @@ import { useGlide } from './useGlide';
 import { useSlider } from './useSlider';
 
 interface DialProps {
-  /** Of a dial that stands inside another one. */
+  /** Only given where it doesn't fill the dial's place in a control panel. */
   side?: number;
   label: string;
   scale: Scale;

@@ -6,7 +6,7 @@ import { useDialSize } from './useDialSize';
 interface DialTextProps {
   titles: readonly string[];
   value: string;
-  /** Of the value, on a small phone. */
+  /** The value's, on a small phone. */
   fontSize?: number;
 }
 

@@ -13,7 +13,7 @@ export interface MeterProps {
   unit: string;
   /** Shows the pointer. */
   cursor?: boolean;
-  /** Of the pointer. */
+  /** The pointer's. */
   colour?: string;
 }
 

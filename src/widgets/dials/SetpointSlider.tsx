@@ -20,7 +20,7 @@ interface SetpointSliderProps {
   acttemp?: number | string;
   /** The unit's mode: "Heat", "Cool" … */
   acmode?: string;
-  /** Of an AC unit that takes its setpoint from a zone: it is shown here and set there. */
+  /** The AC unit takes its setpoint from a zone: it is shown here and set there. */
   isSetByZone?: boolean;
 }
 

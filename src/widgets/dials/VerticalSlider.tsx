@@ -5,7 +5,7 @@ import { levelTrack } from './dialMath';
 import { LevelSlider } from './LevelSlider';
 import { type LightLevelProps, lightLevel } from './lightLevel';
 
-/** The same as `BrightnessSlider`, for panels that have no room for one below their dial. */
+/** Does what `BrightnessSlider` does, for panels that have no room for one below their dial. */
 export function VerticalSlider({ fx, ...level }: LightLevelProps) {
   const { styles, constants } = useLife();
   const { width, height } = styles.main_controlpanel_slidecol;

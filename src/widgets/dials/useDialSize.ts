@@ -28,9 +28,9 @@ export function useDialSize(side?: number) {
     /** The ring's outer diameter. */
     outer: 2 * ring.radius + band,
     zoom,
-    /** Of texts on the disc. */
+    /** For texts on the disc. */
     typeZoom: constants.zoomfactor * Math.max(0.75, grown),
-    /** Of texts around the dial: the wall controller is read from afar. */
+    /** For texts around the dial: the wall controller is read from afar. */
     nearbyZoom: constants.zoomfactor * Math.max(1, grown),
   };
 }
