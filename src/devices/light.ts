@@ -88,7 +88,10 @@ const SPEEDS = 4;
 export const nextSpeed = (row: Row): number => (effectSpeed(row) + 1) % SPEEDS;
 
 /** Music can only drive lamps whose hub is in the same network. */
-export const canFollowMusic = (row: Row): boolean => Number(device.read(row).linkCode) > 10 || isNear(row[0] ?? '');
+export function canFollowMusic(row: Row): boolean {
+  const { uid, linkCode } = device.read(row);
+  return linkCode === '' ? isNear(uid) : Number(linkCode) > 10;
+}
 
 const lamp = {
   isOn: isPowered,
