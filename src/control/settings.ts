@@ -254,6 +254,10 @@ function lineOf<Facts>(family: Settable, given: SettingsLine<Facts> | Ordered<Fa
   } as SettingsLine<Facts>;
 }
 
+/** A switch that also stands elsewhere than on its page. */
+export const switchLine = <F extends Settable, Facts>(family: F, given: GivenLine<F, Facts> & { kind: 'switch' }) =>
+  lineOf(family, given) as Switch<Facts>;
+
 /** What a line with a choice tells. */
 export function chosenText<Facts>({ choice, says, value }: Picker<Facts>, row: Row, facts: Facts): string {
   const offered = typeof choice === 'function' ? choice(row, facts) : choice;

@@ -1,16 +1,28 @@
 /** What can be set of a lamp or dimmer. */
-import { leadsTo, settings } from '../control/settings';
+import { leadsTo, settings, switchLine } from '../control/settings';
 import { device, type Row } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
 import { lightEffects } from '../protocol/words/lightEffects';
 import { openExtra } from '../state/navigation';
-import { boundInputLines, useBoundInputs } from './boundInputs';
+import { type BoundInputs, boundInputLines, useBoundInputs } from './boundInputs';
 import { powerOnOption, switchLed, switchType } from './choices';
 import { groupLine } from './groups';
 import { alarmWords } from './lightAlarm';
 import { occupancySections } from './occupancySettings';
 
 const hasSwitch = (row: Row) => device.read(row).switchType !== undefined;
+
+export const adaptiveBrightnessSwitch = switchLine<typeof device, BoundInputs>(device, {
+  kind: 'switch',
+  set: 'setLightFx',
+  title: 'Adaptive Brightness',
+  states: [lightEffects.none, lightEffects.autoBrightness],
+  fromAfar: true,
+  refuses: (row, { lightSensors }) =>
+    device.read(row).Fx !== lightEffects.autoBrightness &&
+    lightSensors.length === 0 &&
+    'info|Sensor for auto brightness is not configured',
+});
 
 export const lightSettings = settings(device, {
   name: 'renameLight',
@@ -45,19 +57,7 @@ export const lightSettings = settings(device, {
     ...occupancySections,
     {
       note: 'Adaptive brightness will automatically adjust light brightness based on room ambient brightness.',
-      lines: [
-        {
-          kind: 'switch',
-          set: 'setLightFx',
-          title: 'Adaptive Brightness',
-          states: [lightEffects.none, lightEffects.autoBrightness],
-          fromAfar: true,
-          refuses: (row, { lightSensors }) =>
-            device.read(row).Fx !== lightEffects.autoBrightness &&
-            lightSensors.length === 0 &&
-            'info|Sensor for auto brightness is not configured',
-        },
-      ],
+      lines: [adaptiveBrightnessSwitch],
     },
     { changedBy: 'installer', lines: [leadsTo('Diagnostics', 'LampDiagnosis')] },
   ],

@@ -1,5 +1,5 @@
 /** What a device does by itself once its room is empty, and when somebody comes in. */
-import type { GivenLine, Section } from '../control/settings';
+import { type GivenLine, type Section, switchLine } from '../control/settings';
 import { device, type Row } from '../protocol';
 import type { BoundInputs } from './boundInputs';
 
@@ -32,17 +32,19 @@ const stage = (title: string, delay: 'occDelay1' | 'occDelay2', level: 'occLevel
   ],
 });
 
+export const qelsorSwitch = switchLine<typeof device, BoundInputs>(device, {
+  kind: 'switch',
+  set: 'setLightQelsor',
+  title: 'Qelsor',
+  refuses: (row, { occupancySensors }) =>
+    !isSensing(row) && occupancySensors.length === 0 && 'info|Sensor for Qelsor is not configured',
+});
+
 export const occupancySections: readonly Sensed[] = [
   {
     note: 'Qelsor will automatically switch off lights when detects a room is unoccupied.',
     lines: [
-      {
-        kind: 'switch',
-        set: 'setLightQelsor',
-        title: 'Qelsor',
-        refuses: (row, { occupancySensors }) =>
-          !isSensing(row) && occupancySensors.length === 0 && 'info|Sensor for Qelsor is not configured',
-      },
+      qelsorSwitch,
       { kind: 'switch', set: 'setOccSensStrategy', field: 'occAutoOn', title: 'Auto on', if: isSensing },
     ],
   },

@@ -49,6 +49,7 @@ const pendingLog: Warning = {
   topic: 'Aircon',
   picture: 'warning',
   subject: 'Install Log',
+  isNameless: true,
   isSo: () => true,
   finding: () => 'Upload is still pending',
   remedy: {

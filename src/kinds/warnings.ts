@@ -25,8 +25,10 @@ export interface Warning {
   topic: Topic;
   picture: 'warning' | 'aircon' | 'zone' | 'sprinkler' | 'batteryLow' | 'batteryFlat';
   isSo(row: Row): boolean;
-  /** What it is about, before its name. Of a wall switch, the name is that of what it works on. */
+  /** What it is about. The component's name follows; that of a wall switch is the name of what it works on. */
   subject: string;
+  /** No name follows. */
+  isNameless?: true;
   finding(row: Row): string;
   /** Without one a press leads to the settings of the component. */
   remedy?: Remedy;
@@ -45,7 +47,7 @@ const warnings: readonly Warning[] = [
     type: 'Aircon',
     topic: 'Aircon',
     picture: 'warning',
-    subject: 'AC Unit: ',
+    subject: 'AC Unit',
     isSo(row) {
       const { status, CpuComm } = acSystem.read(row);
       return (status !== '' && !status.includes('OK')) || CpuComm === '0';
@@ -57,7 +59,7 @@ const warnings: readonly Warning[] = [
     type: 'Aircon',
     topic: 'Aircon',
     picture: 'aircon',
-    subject: 'AC Unit: ',
+    subject: 'AC Unit',
     isSo: (row) => acSystem.read(row).filterReminder === 'filter',
     finding: () => 'Filter service reminder',
     remedy: reset,
@@ -67,7 +69,7 @@ const warnings: readonly Warning[] = [
     type: 'ZONE',
     topic: 'Aircon',
     picture: 'zone',
-    subject: 'Zone: ',
+    subject: 'Zone',
     isSo: (row) => zone.read(row).damperFault,
     finding: () => 'Damper Status Fault',
   },
@@ -76,7 +78,7 @@ const warnings: readonly Warning[] = [
     type: 'ZONE',
     topic: 'Aircon',
     picture: 'batteryFlat',
-    subject: 'Zone: ',
+    subject: 'Zone',
     isSo: isSensorBatteryWeak,
     finding: () => 'Wireless sensor battery critical',
   },
@@ -85,7 +87,7 @@ const warnings: readonly Warning[] = [
     type: 'SWITCH',
     topic: 'Switch',
     picture: 'batteryLow',
-    subject: 'Control device: ',
+    subject: 'Control device',
     isSo: (row) => wallSwitch.read(row).Att && wallSwitch.read(row).Batt === 1,
     finding: () => 'Switch battery low',
   },
@@ -94,7 +96,7 @@ const warnings: readonly Warning[] = [
     type: 'SWITCH',
     topic: 'Switch',
     picture: 'batteryFlat',
-    subject: 'Control device: ',
+    subject: 'Control device',
     isSo: (row) => wallSwitch.read(row).Att && (wallSwitch.read(row).Batt ?? 0) >= CRITICAL,
     finding: () => 'Switch battery critical',
   },
@@ -103,7 +105,7 @@ const warnings: readonly Warning[] = [
     type: 'Irrigation',
     topic: 'Irrigation',
     picture: 'sprinkler',
-    subject: 'Irrigation: ',
+    subject: 'Irrigation',
     isSo: (row) => irrigationFault(row) !== '',
     finding: (row) => `Error Code: ${irrigationFault(row)}`,
   },
@@ -112,7 +114,7 @@ const warnings: readonly Warning[] = [
     type: 'STATION',
     topic: 'Irrigation',
     picture: 'sprinkler',
-    subject: 'Sprinkler: ',
+    subject: 'Sprinkler',
     isSo: (row) => stationFault(row) !== '',
     finding: (row) => `Error Code: ${stationFault(row)}`,
   },
@@ -121,7 +123,7 @@ const warnings: readonly Warning[] = [
     type: 'PWRCH',
     topic: 'Power Monitor',
     picture: 'batteryLow',
-    subject: 'Power monitor: ',
+    subject: 'Power monitor',
     isSo: (row) => powerChannel.read(row).Enabled && isMeterFlat(row),
     finding: () => 'Device battery critical',
   },

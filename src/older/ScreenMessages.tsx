@@ -10,7 +10,7 @@ import { byDay, useNotices } from '../kinds/notices';
 import { useWayTo } from '../looks';
 import type { Row } from '../protocol';
 import { useChosenSite } from '../state/site';
-import { useOlder } from '../theme/older';
+import { useOlder, warningColor } from '../theme/older';
 import { ListHeading } from '../widgets/ListHeading';
 import { Touch } from '../widgets/Touch';
 import { type Message, useMessages } from './messages';
@@ -18,7 +18,7 @@ import { type Message, useMessages } from './messages';
 /** The colour is that of the picture and of the stripe beside it. */
 const looks = {
   info: [vectorImages.info, 'lightskyblue'],
-  warning: [vectorImages.warning, 'orange'],
+  warning: [vectorImages.warning, warningColor],
   error: [vectorImages.crossCicle, 'darksalmon'],
   none: [vectorImages.telescope, 'gainsboro'],
 } satisfies Record<string, readonly [VectorImage, colour: string]>;

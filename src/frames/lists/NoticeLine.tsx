@@ -63,7 +63,7 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
   return (
     <CellFrame
       icon={<Icon style={[styles.main_categorylist_row_icon, { color: constants.dangerColor }]} />}
-      name={warning.subject.endsWith(' ') ? `${warning.subject}${name}` : warning.subject}
+      name={warning.isNameless ? warning.subject : `${warning.subject}: ${name}`}
       note={waits ? 'One moment…' : warning.finding(row)}
       onPress={waits ? undefined : () => void mend()}
     />

@@ -27,7 +27,7 @@ import { degrees } from '../../looks/readings';
 import { acSystem, type Row, splitUnit, zone } from '../../protocol';
 import { about, navigation, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { useOlder } from '../../theme/older';
+import { useOlder, warningColor } from '../../theme/older';
 import { validatorName15 } from '../../values/validators';
 import { Cell, Line } from './Line';
 import type { CardList, Column, LineProps, OpenedList } from './list';
@@ -154,7 +154,7 @@ function SplitLine({ args }: LineProps) {
           label={`${name}, unplugged`}
           onPress={() => void ask('Device might be disconnected or lost communication')}
         >
-          <Picture style={styles.icon} image={vectorImages.unplugged} paint={{ d: 'orange' }} />
+          <Picture style={styles.icon} image={vectorImages.unplugged} paint={{ d: warningColor }} />
         </Cell>
       )}
     </Line>

@@ -19,7 +19,7 @@ import { type DeviceKind, deviceKind } from '../../protocol/words/deviceKinds';
 import { lightEffects } from '../../protocol/words/lightEffects';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
-import { useOlder } from '../../theme/older';
+import { useOlder, warningColor } from '../../theme/older';
 import { doorStrikesOf, garageDoorsOf } from '../doors';
 import { Cell, Line } from './Line';
 import type { CardList, LineProps } from './list';
@@ -138,7 +138,7 @@ export function DeviceLine({ args }: LineProps) {
               key={says}
               style={styles.icon}
               image={image}
-              paint={{ [layers]: answers ? activeInkColor : 'orange' }}
+              paint={{ [layers]: answers ? activeInkColor : warningColor }}
             />
           ))}
         </View>

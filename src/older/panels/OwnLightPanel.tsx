@@ -1,31 +1,29 @@
 import type { ComponentType } from 'react';
 
 import { usePanel } from '../../control/panel';
-import type { SettingsLine, SettingsPage, Switch } from '../../control/settings';
+import type { Switch } from '../../control/settings';
 import { useSettingsLine, useSettingsPage } from '../../control/useSettingsPage';
+import type { BoundInputs } from '../../devices/boundInputs';
 import { hasColour } from '../../devices/light';
 import { alarmOf } from '../../devices/lightAlarm';
-import { lightSettings } from '../../devices/lightSettings';
+import { adaptiveBrightnessSwitch, lightSettings } from '../../devices/lightSettings';
+import { qelsorSwitch } from '../../devices/occupancySettings';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import type { LightPanelProps } from '../../frames/panels/ownPanels';
 import { IconBright, IconClock, IconEye, IconLight, type LifeIconProps } from '../../icons/life';
 import { openExtra } from '../../state/navigation';
 import { EffectsPage, LightPanel } from '../sharedParts';
 
-const isSwitch = (line: SettingsLine): line is Switch<unknown> => line.kind === 'switch';
-const settings: SettingsPage = lightSettings;
-const switches = (settings.sections ?? []).flatMap(({ lines }) => lines.filter(isSwitch));
+interface SensedProps {
+  caption: string;
+  icon: ComponentType<LifeIconProps>;
+  /** It also stands among the light's settings. */
+  line: Switch<BoundInputs>;
+}
 
-/** Switches that also stand among the light's settings. */
-const sensed: Readonly<Record<string, readonly [caption: string, icon: ComponentType<LifeIconProps>]>> = {
-  Qelsor: ['Qelsor', IconEye],
-  'Adaptive Brightness': ['Auto Brightness', IconBright],
-};
-
-function SensedButton({ line }: { line: Switch<unknown> }) {
-  const { value = false, waits, set } = useSettingsLine(line, useSettingsPage(settings));
-  const [caption = '', icon = IconBright] = sensed[line.title] ?? [];
-  return <ActionButton caption={caption} icon={icon} on={value} loading={waits} onPress={() => void set(!value)} />;
+function SensedButton({ line, ...look }: SensedProps) {
+  const { value = false, waits, set } = useSettingsLine(line, useSettingsPage(lightSettings));
+  return <ActionButton {...look} on={value} loading={waits} onPress={() => void set(!value)} />;
 }
 
 /** What works on a light besides people: the lists mark it, and lead here. */
@@ -33,7 +31,8 @@ function SensedButtons() {
   const { row } = usePanel();
   return (
     <>
-      {switches.map((line) => line.title in sensed && <SensedButton key={line.title} line={line} />)}
+      <SensedButton caption="Qelsor" icon={IconEye} line={qelsorSwitch} />
+      <SensedButton caption="Auto Brightness" icon={IconBright} line={adaptiveBrightnessSwitch} />
       <ActionButton
         caption="Alarm"
         icon={IconClock}

@@ -15,7 +15,7 @@ import { PanelHost } from '../../frames/panels/PanelHost';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconSearch } from '../../icons/life';
 import { DEVICE_TYPE } from '../../platform/device';
-import { component, entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
+import { component, entertainmentSystem, keyOf, type Row, securitySystem, settingsSystem } from '../../protocol';
 import { useSiteOf } from '../../state/site';
 import { TabRow } from '../../widgets/ChoiceRow';
 import { EmptyPage } from '../../widgets/EmptyPage';
@@ -70,9 +70,9 @@ function PageBody({ page, hideLine }: { page: Pick<Page, 'parts' | 'lists' | 'ad
 
 /** The pages of one system. */
 function SystemPages({ row, system, onChange }: HideProps & { system: System }) {
-  const [title, choose] = useState('SYSTEM');
+  const [chosen, choose] = useState<Page['key']>('system');
   const pages = system.pages.filter((page, index) => index === 0 || (isShown(row) && (page.if?.(row) ?? true)));
-  const page = pages.find((each) => textOf(each.title, row) === title) ?? pages[0];
+  const page = pages.find(({ key }) => key === chosen) ?? pages[0];
   const isFirst = page === pages[0];
   const hideLine = { row, onChange };
   return (
@@ -80,14 +80,14 @@ function SystemPages({ row, system, onChange }: HideProps & { system: System }) 
       {pages.length > 1 && (
         <TabRow
           label={system.name}
-          choices={pages.map((each) => textOf(each.title, row)).map((tab) => [tab, tab])}
-          chosen={textOf(page?.title ?? '', row)}
+          choices={pages.map(({ key, title }) => [key, textOf(title, row)])}
+          chosen={page?.key ?? chosen}
           onChoose={choose}
         />
       )}
       {page && isShown(row) && row[1] !== entertainmentSystem.group ? (
         <PanelHost args={component.write({ Type: system.type }, row.slice(0, 4))}>
-          <PageBody key={textOf(page.title, row)} page={page} hideLine={isFirst ? hideLine : undefined} />
+          <PageBody key={page.key} page={page} hideLine={isFirst ? hideLine : undefined} />
         </PanelHost>
       ) : (
         <ScrollView>
@@ -98,7 +98,8 @@ function SystemPages({ row, system, onChange }: HideProps & { system: System }) 
   );
 }
 
-const GENERAL = 'GENERAL';
+/** Of the tab for the hub itself, beside those of its systems. */
+const HUB = 'hub';
 
 interface Props {
   uid: string;
@@ -117,24 +118,24 @@ export function HubSettings({ uid, isWhole, first, rows, onChange }: Props) {
   const { homeName, loadAppConfigs } = useAppConfigs();
   useWhileShown(() => void loadAppConfigs());
   const { rows: [hub = []] = [] } = useRows(['GetDevKV', uid, '35', '0', '0']);
-  const [chosen, choose] = useState(GENERAL);
+  const [chosen, choose] = useState(HUB);
   const tabs = inOrder(rows).flatMap((row) => {
     const system = hasSystem(settingsSystem.read(row).sub, homeName) ? systemOf(row) : undefined;
-    return system ? [{ title: textOf(system.tab, row), system, row }] : [];
+    return system ? [{ key: keyOf(row), title: textOf(system.tab, row), system, row }] : [];
   });
   const open =
-    tabs.find(({ title }) => title === chosen) ??
+    tabs.find(({ key }) => key === chosen) ??
     (isWhole ? undefined : (tabs.find(({ system }) => system.group === first) ?? tabs[0]));
   return (
     <ScreenFrame title="Settings" subtitle={hub.length > 0 ? nameOf(hub, hubKind) : uid}>
       <TabRow
         label="Systems"
-        choices={[...(isWhole ? [GENERAL] : []), ...tabs.map(({ title }) => title)].map((tab) => [tab, tab])}
-        chosen={open?.title ?? GENERAL}
+        choices={[...(isWhole ? [{ key: HUB, title: 'GENERAL' }] : []), ...tabs].map(({ key, title }) => [key, title])}
+        chosen={open?.key ?? HUB}
         onChoose={choose}
       />
       {open ? (
-        <SystemPages key={open.title} row={open.row} system={open.system} onChange={onChange} />
+        <SystemPages key={open.key} row={open.row} system={open.system} onChange={onChange} />
       ) : (
         <PanelHost args={hubAt(uid, siteid)}>
           <PageBody page={{ parts: 'all' }} />

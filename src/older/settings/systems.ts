@@ -30,6 +30,7 @@ import { isArmed } from '../../security/securitySystem';
 import { about, navigation } from '../../state/navigation';
 
 export interface Page {
+  key: 'system' | 'unit' | 'zones' | 'units' | 'devices' | 'switches' | 'doors' | 'cameras';
   title: string | ((row: Row) => string);
   if?: (row: Row) => boolean;
   /** Which of the system's settings it has, see `partOf`; by default none. */
@@ -72,12 +73,14 @@ const systems: readonly System[] = [
     type: 'Aircon',
     refresh: 'AirconSys',
     pages: [
-      { title: 'SYSTEM', parts: ['general', 'service'] },
+      { key: 'system', title: 'SYSTEM', parts: ['general', 'service'] },
       {
+        key: 'unit',
         title: (row) => (cools(row) ? 'EVAP UNIT' : 'AC UNIT'),
         parts: ['unit', 'washing', 'controllers'],
       },
       {
+        key: 'zones',
         title: 'ZONES',
         if: hasZones,
         parts: ['zones'],
@@ -94,8 +97,13 @@ const systems: readonly System[] = [
     type: 'Split',
     refresh: 'SplitSys',
     pages: [
-      { title: 'SYSTEM', parts: 'all' },
-      { title: 'UNITS', lists: [{ ...systemLists.splitUnits, adds: splitBrand }], add: adds('Airconditioning') },
+      { key: 'system', title: 'SYSTEM', parts: 'all' },
+      {
+        key: 'units',
+        title: 'UNITS',
+        lists: [{ ...systemLists.splitUnits, adds: splitBrand }],
+        add: adds('Airconditioning'),
+      },
     ],
   },
   {
@@ -106,14 +114,15 @@ const systems: readonly System[] = [
     type: 'Devices',
     refresh: 'DevicesSys',
     pages: [
-      { title: 'SYSTEM', parts: 'all' },
+      { key: 'system', title: 'SYSTEM', parts: 'all' },
       {
+        key: 'devices',
         title: 'DEVICES',
         lists: [{ ...systemLists.devices, has: (row) => !isDoor(row), adds: groupText }],
         add: adds(),
       },
-      { title: 'SWITCHES', lists: [systemLists.wallSwitches], add: adds('Switch') },
-      { title: 'DOORS', lists: [systemLists.garageDoors, systemLists.doorStrikes], add: adds('Garage') },
+      { key: 'switches', title: 'SWITCHES', lists: [systemLists.wallSwitches], add: adds('Switch') },
+      { key: 'doors', title: 'DOORS', lists: [systemLists.garageDoors, systemLists.doorStrikes], add: adds('Garage') },
     ],
   },
   {
@@ -123,7 +132,7 @@ const systems: readonly System[] = [
     tile: 'irrigation',
     type: 'Irrigation',
     refresh: 'ReticSys',
-    pages: [{ title: 'SYSTEM', parts: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
+    pages: [{ key: 'system', title: 'SYSTEM', parts: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
   },
   {
     group: powerMonitor.group,
@@ -133,8 +142,8 @@ const systems: readonly System[] = [
     type: 'Monitor',
     refresh: 'PowerSys',
     pages: [
-      { title: 'SYSTEM', parts: 'all' },
-      { title: 'DEVICES', lists: [systemLists.channels], add: adds('Power') },
+      { key: 'system', title: 'SYSTEM', parts: 'all' },
+      { key: 'devices', title: 'DEVICES', lists: [systemLists.channels], add: adds('Power') },
     ],
   },
   {
@@ -145,8 +154,8 @@ const systems: readonly System[] = [
     type: 'Security',
     refresh: 'SecuritySys',
     pages: [
-      { title: 'SYSTEM', parts: 'all' },
-      { title: 'CAMERAS', lists: [systemLists.cameras], add: adds('Security') },
+      { key: 'system', title: 'SYSTEM', parts: 'all' },
+      { key: 'cameras', title: 'CAMERAS', lists: [systemLists.cameras], add: adds('Security') },
     ],
   },
   {
@@ -155,7 +164,7 @@ const systems: readonly System[] = [
     tab: 'ENTERTAINMENT',
     tile: 'entertainment',
     type: 'Entertainment',
-    pages: [{ title: 'SYSTEM' }],
+    pages: [{ key: 'system', title: 'SYSTEM' }],
   },
 ];
 

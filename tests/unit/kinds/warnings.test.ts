@@ -6,7 +6,7 @@ import { acSystem, component, station } from '../../../src/protocol';
 import { neglected } from '../../../src/simulator/households/neglected';
 
 const told = (notices: readonly Notice[]) =>
-  notices.map(({ row, warning }) => `${warning?.subject}${component.read(row).name}: ${warning?.finding(row)}`);
+  notices.map(({ row, warning }) => `${warning?.subject}: ${component.read(row).name}: ${warning?.finding(row)}`);
 
 test('everything that is wrong is told once', () => {
   expect(told(warningsOf(neglected().rows, 0))).toMatchInlineSnapshot(`
@@ -32,8 +32,8 @@ test('zones wait until their system has started; stations of a controller with a
     return row[1] === station.group ? station.write({ Error: 1 }, row) : row;
   });
   const subjects = warningsOf(rows, 0).map(({ warning }) => warning?.subject);
-  expect(subjects).not.toContain('Zone: ');
-  expect(subjects).toContain('Sprinkler: ');
+  expect(subjects).not.toContain('Zone');
+  expect(subjects).toContain('Sprinkler');
   expect(told(warningsOf(rows, 0))).not.toContain('Sprinkler: Herbs: Error Code: Open(1)');
 });
 
