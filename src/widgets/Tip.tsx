@@ -19,8 +19,8 @@ export interface TipProps {
 const parts = ({ styles, constants: { space, font, btnDisableBgColor } }: LifeTheme) =>
   ({
     block: { margin: space.l, padding: space.l, borderRadius: space.m, backgroundColor: btnDisableBgColor },
-    title: { ...styles.heading, fontSize: font.strong, marginBottom: space.s },
-    text: { ...styles.value, lineHeight: Math.round(font.text * 1.5) },
+    title: { ...styles.strong, fontWeight: '600', marginBottom: space.s },
+    text: { ...styles.text, lineHeight: Math.round(font.text * 1.5) },
   }) as const;
 
 /** A block of advice: its texts keep their size, whatever the system's is. */
