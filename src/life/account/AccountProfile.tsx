@@ -83,7 +83,7 @@ export function AccountProfile() {
             <AddressField place={user} typed={typed} />
           </FormSection>
           <FormSection title="Linked Services">
-            <LineFrame title={services.filter((_, place) => user.links[place]).join(', ') || 'None yet'} isDetail />
+            <LineFrame title={services.filter((_, place) => user.links[place]).join(', ') || 'None yet'} />
           </FormSection>
           <FormSection title="Password">
             <LineFrame title="Reset Password" onPress={() => void reset(user.email)}>
