@@ -167,7 +167,7 @@ const NEW_PROTO = 2;
  * A zone's kind, a key of `zoneCtrlTypeMap`. Whether constant zones can have a sensor only the hub's versions tell: that
  * entry keeps its place meanwhile, so that no line moves under a finger.
  */
-export function zoneKind(system: Row): Choice<string> {
+export function zoneTypeChoice(system: Row): Choice<string> {
   const { cpuType, proto } = acSystem.read(system);
   const canSense = takesSensors(cpuType);
   const known = Object.entries(zoneCtrlTypeMap).map(([value, { label }]) => ({ value, label }));

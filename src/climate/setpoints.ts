@@ -11,28 +11,28 @@ import { toggleVrfUnit, vrfSetpointRange } from './vrfUnit';
 import { chosenZoneMode, hasClimate, setZoneMode, wantsClimate, zoneSetpointRange } from './zone';
 
 type Setpoint = ClimateUnit['setpoint'];
-type Changeable = Pick<Control, 'row' | 'waitsFor' | 'change'>;
+type SetpointControl = Pick<Control, 'row' | 'waitsFor' | 'change'>;
 
-export const systemSetpoint = (control: Changeable): Setpoint => ({
+export const systemSetpoint = (control: SetpointControl): Setpoint => ({
   ...settingsIn(acSystem, control)('setAirconSetpoint'),
   ...setpointRange(control.row),
   precision: 1,
   isLocked: acSystem.read(control.row).locked,
 });
 
-export const zoneSetpoint = (control: Changeable): Setpoint => ({
+export const zoneSetpoint = (control: SetpointControl): Setpoint => ({
   ...settingsIn(zone, control)('setAirconZoneSetpoint'),
   ...zoneSetpointRange(control.row),
   precision: 0.5,
 });
 
-export const vrfUnitSetpoint = (control: Changeable): Setpoint => ({
+export const vrfUnitSetpoint = (control: SetpointControl): Setpoint => ({
   ...settingsIn(vrfUnit, control)('setVrfUnitSetpoint'),
   ...vrfSetpointRange(control.row),
   precision: 1,
 });
 
-export function splitSetpoint(control: Changeable): Setpoint {
+export function splitSetpoint(control: SetpointControl): Setpoint {
   const { brand, Mode } = splitUnit.read(control.row);
   return {
     ...settingsIn(splitUnit, control)('setSplitUnitSetpoint'),
@@ -54,14 +54,14 @@ const unitSteps = (setpoint: Setpoint, isOn: boolean, toggle: () => unknown) =>
 
 /** What the lines of a list set. Undefined where there is no setpoint, or something else decides it. */
 export const lineSteps = {
-  system(control: Changeable) {
+  system(control: SetpointControl) {
     const { row } = control;
     const unit = acSystem.read(row);
     const hasSetpoint = isCooler(unit) ? unit.mode === 'Auto' : !isOnlyFan(row);
     if (!hasSetpoint || controlZone(row) !== undefined) return undefined;
     return unitSteps(systemSetpoint(control), unit.power, () => toggleACUnit(control));
   },
-  zone(control: Changeable) {
+  zone(control: SetpointControl) {
     const { row } = control;
     const { Mode } = zone.read(row);
     if (!hasClimate(row) || Mode === 'Open') return undefined; // it shows its airflow
@@ -71,8 +71,8 @@ export const lineSteps = {
     };
     return stepsOf(zoneSetpoint(control), Mode !== 'Climate', wake);
   },
-  vrfUnit: (control: Changeable) =>
+  vrfUnit: (control: SetpointControl) =>
     unitSteps(vrfUnitSetpoint(control), vrfUnit.read(control.row).On, () => toggleVrfUnit(control)),
-  splitUnit: (control: Changeable) =>
+  splitUnit: (control: SetpointControl) =>
     unitSteps(splitSetpoint(control), splitUnit.read(control.row).On, () => toggleSplitUnit(control)),
 };

@@ -4,7 +4,7 @@ import { acSystem, type Row, sensorIn, zone } from '../protocol';
 import { batteryLevel } from '../protocol/words/batteries';
 import { zoneSensor, zoneSensorTypes } from '../protocol/words/zoneSensors';
 import { openComponent } from '../state/navigation';
-import { zoneKind } from './choices';
+import { zoneTypeChoice } from './choices';
 import { isNewController, notForOldControllers } from './oldControllers';
 import {
   canKeepTemperature,
@@ -151,7 +151,7 @@ export const zoneSettings = settings(zone, {
           title: 'Zone Type',
           changedBy: 'installer',
           refuses: notForOldControllers,
-          choice: (_row, system) => zoneKind(system),
+          choice: (_row, system) => zoneTypeChoice(system),
           value: zoneKindOf,
           set: setZoneKind,
         },

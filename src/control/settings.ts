@@ -48,13 +48,13 @@ interface Line<Facts> {
   warns?(row: Row, facts: Facts): boolean;
 }
 
-export interface Changeable<Facts> extends Line<Facts> {
+export interface ChangeableLine<Facts> extends Line<Facts> {
   /** It can also be changed from afar, unlike the rest of its page. */
   fromAfar?: true;
   /** Why it can't be changed now: "info|…". */
   refuses?(row: Row, facts: Facts): Message | false | undefined;
 }
-export interface Held<Value, Facts> extends Changeable<Facts> {
+export interface Held<Value, Facts> extends ChangeableLine<Facts> {
   /** Undefined: it isn't known, or there is none. */
   value(row: Row, facts: Facts): Value | undefined;
   /** A change waits for its confirmation. To be told only of what the row doesn't show. */
@@ -63,7 +63,7 @@ export interface Held<Value, Facts> extends Changeable<Facts> {
   set(panel: Subject, value: Value, facts: Facts): unknown;
 }
 /** Something that is only told. */
-export interface Fact<Facts> extends Changeable<Facts> {
+export interface Fact<Facts> extends ChangeableLine<Facts> {
   kind: 'fact';
   says?(row: Row, facts: Facts): string;
   /** What a touch leads to. What takes its time resolves when it is done. */
@@ -121,7 +121,7 @@ type Control<Value, Facts> =
   | ({ kind: Plain<Value>; states?: undefined } & Partial<Measured<Facts>>);
 
 /** A setting by its command. */
-type Given<F extends Settable, N extends Setters<F>, Facts> = Changeable<Facts> &
+type Given<F extends Settable, N extends Setters<F>, Facts> = ChangeableLine<Facts> &
   Control<ArgsOf<F['commands'][N]>[number], Facts> & {
     set: N;
     /** The one that is set, of a command that carries several values. */
@@ -221,7 +221,7 @@ export function measured({ step, unit = '', text }: Omit<Measured<unknown>, 'ran
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';
 
 /** What `Given` comes to, whatever the family. */
-interface Ordered<Facts> extends Changeable<Facts> {
+interface Ordered<Facts> extends ChangeableLine<Facts> {
   kind: Exclude<SettingsLine['kind'], 'fact'>;
   set: string;
   field?: string;

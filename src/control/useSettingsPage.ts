@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { isNear } from '../data';
 import { maySetUp, useApp } from '../state/app';
 import { usePanel } from './panel';
-import type { Changeable, Held, SettingsPage } from './settings';
+import type { ChangeableLine, Held, SettingsPage } from './settings';
 
 const FOR_INSTALLERS = 'info|Only an installer can change this.';
 export const TOO_FAR = 'info|Please connect to the same network as your hub to change this.';
@@ -25,7 +25,7 @@ export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage
 
 /** Whether it can't be done now: then the user is told why. */
 export function useRefusal(
-  { changedBy, fromAfar, refuses }: Partial<Changeable<unknown>>,
+  { changedBy, fromAfar, refuses }: Partial<ChangeableLine<unknown>>,
   { isLocal, facts }: OpenPage,
 ) {
   const { row, tell } = usePanel();

@@ -109,7 +109,7 @@ export async function load(query: Query): Promise<readonly Row[] | undefined> {
 }
 
 /** What can be set of the system's hub, if the password opens it; false: it doesn't. Undefined when nobody answers. */
-export async function openSettings(system: Row, password: string): Promise<readonly Row[] | false | undefined> {
+export async function unlockSettings(system: Row, password: string): Promise<readonly Row[] | false | undefined> {
   const own = (await loadWhole(settings))?.filter(([uid]) => uid === system[0]);
   const { passwords } = settingsSystem.read(own?.find(([, sub]) => sub === system[1]));
   return own && isPassword(passwords, password) && own.map(withoutPasswords);

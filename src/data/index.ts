@@ -4,7 +4,7 @@
  * locations and pins.
  */
 
-export { load, onRenewed, openSettings, refresh, send, succeeds } from './calls';
+export { load, onRenewed, refresh, send, succeeds, unlockSettings } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
@@ -21,7 +21,7 @@ export {
   useFailures,
 } from './failures';
 export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
-export { either, type Look, makeOnce, untilMade } from './makeOnce';
+export { either, makeOnce, type Search, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';
 export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';

@@ -4,21 +4,21 @@ import { succeeds } from './calls';
 import { pollUntil } from './pollUntil';
 
 /** Looks for what was ordered; undefined: it isn't shown yet. */
-export type Look<Made> = () => Promise<Made | undefined>;
+export type Search<Made> = () => Promise<Made | undefined>;
 
-export const untilMade = <Made>(look: Look<Made>): Promise<Made | undefined> =>
+export const untilMade = <Made>(look: Search<Made>): Promise<Made | undefined> =>
   pollUntil({ every: 1000, times: 10, probe: look });
 
 /** `awaited` is what an attempt before has ordered. */
 export const either =
-  <Made>(awaited: Look<Made> | undefined, look: Look<Made>): Look<Made> =>
+  <Made>(awaited: Search<Made> | undefined, look: Search<Made>): Search<Made> =>
   async () =>
     (await awaited?.()) ?? look();
 
 interface Making<Made> {
   made?: Made;
   /** It was ordered, and may still come: the next attempt must know of it. */
-  awaited?: Look<Made>;
+  awaited?: Search<Made>;
 }
 
 /**
@@ -27,8 +27,8 @@ interface Making<Made> {
  */
 export async function makeOnce<Made>(
   order: Call,
-  begin: () => Promise<Look<Made> | undefined>,
-  awaited?: Look<Made>,
+  begin: () => Promise<Search<Made> | undefined>,
+  awaited?: Search<Made>,
 ): Promise<Making<Made>> {
   const late = awaited && (await untilMade(awaited));
   if (late) return { made: late };

@@ -28,7 +28,7 @@ import { forgetFailure, isTold, reportFailure, useFailures } from './failures';
 import { pollUntil } from './pollUntil';
 import { untilReady } from './readiness';
 import { sleep } from './timers';
-import { type Asked, nameOf, type Wait, waitsFor } from './waits';
+import { type Asked, commandKey, type Wait, waitsFor } from './waits';
 
 /** An order is done when all of it is done. */
 const endingOf = (endings: readonly Ending[]): Ending =>
@@ -119,11 +119,11 @@ const newest = new Map<string, readonly Call[]>();
 async function deliver(row: Row, commands: readonly Call[]): Promise<string | undefined> {
   let reply: string | undefined;
   let rest = 0;
-  for (const command of commands) newest.set(nameOf(command), commands);
+  for (const command of commands) newest.set(commandKey(command), commands);
   for (const command of commands) {
     if (rest > 0) await sleep(rest);
     if (wakesHub(command)) await untilReady(row);
-    if (newest.get(nameOf(command)) !== commands) continue;
+    if (newest.get(commandKey(command)) !== commands) continue;
     reply = await send(command);
     if (reply === 'ERR') break;
     rest = restAfter(command);

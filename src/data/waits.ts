@@ -20,7 +20,8 @@ export const subjectOf = ({ field, member, operator }: Expectation): string =>
   `${field} ${member ?? (operator.startsWith('=globsched') ? operator : '')}`;
 
 /** A command's name and address, without its values. What moves from room to room is in one of them at most. */
-export const nameOf = (command: Call) => (command[0] === 'manageRoom' ? command.slice(5) : command.slice(0, 5)).join();
+export const commandKey = (command: Call) =>
+  (command[0] === 'manageRoom' ? command.slice(5) : command.slice(0, 5)).join();
 
 /** Sensors stand under a group of their own, and take the commands of the component that they belong to. */
 const isAbout = (row: Row, command: Call) =>
@@ -50,7 +51,7 @@ function waitFor(row: Row, command: Call, given?: Expectation, shown: Asked['sho
   const patch: Asked['shown'] = { ...value, ...shown };
   return {
     ...(whole ?? known ?? TAKEN),
-    subject: about.field === TAKEN.field ? nameOf(command) : subjectOf(about),
+    subject: about.field === TAKEN.field ? commandKey(command) : subjectOf(about),
     shows: (before) => after(before).map((text, index) => patch[index] ?? text),
   };
 }

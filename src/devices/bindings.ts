@@ -61,20 +61,21 @@ interface Target extends Option<string> {
   no?: number;
 }
 
-const keyOf = (sys: number, no: number) => `${sys} ${no}`;
+const targetKey = (sys: number, no: number) => `${sys} ${no}`;
 
 /** `own` are all components of its hub. */
 function targetOf(row: Row, own: readonly Row[]): Target {
   const about = { label: component.read(row).name, brief: called(row), row };
   const idx = Number(row[2]);
   if (row[1] === acSystem.group)
-    return { ...about, value: keyOf(targetKinds.acSystem, 0), sys: targetKinds.acSystem, no: 0 };
-  if (row[1] === zone.group) return { ...about, value: keyOf(targetKinds.zone, idx), sys: targetKinds.zone, no: idx };
+    return { ...about, value: targetKey(targetKinds.acSystem, 0), sys: targetKinds.acSystem, no: 0 };
+  if (row[1] === zone.group)
+    return { ...about, value: targetKey(targetKinds.zone, idx), sys: targetKinds.zone, no: idx };
   const { Group = NONE } = device.read(row);
   if (Group === NONE) return { ...about, value: `new ${idx}`, sys: targetKinds.group };
   const group = own.filter((each) => isDevice(each) && device.read(each).Group === Group);
   const brief = group.length > 1 ? group.map((each) => device.read(each).name).join(', ') : about.brief;
-  return { ...about, brief, value: keyOf(targetKinds.group, Group), sys: targetKinds.group, no: Group };
+  return { ...about, brief, value: targetKey(targetKinds.group, Group), sys: targetKinds.group, no: Group };
 }
 
 const isClimate = ([, group = '']: Row) => group === acSystem.group || group === zone.group;
@@ -89,7 +90,7 @@ function targetsFor(row: Row, own: readonly Row[]): readonly Target[] {
     system && isSwitch && own.some((each) => takersOf(each).length > 0)
       ? [
           {
-            value: keyOf(sys, 0),
+            value: targetKey(sys, 0),
             label: `${component.read(system).name} ${word}`,
             brief: word,
             row: system,
@@ -99,7 +100,7 @@ function targetsFor(row: Row, own: readonly Row[]): readonly Target[] {
         ]
       : [];
   return [
-    { value: keyOf(targetKinds.nothing, NONE), label: NOTHING, sys: targetKinds.nothing, no: NONE },
+    { value: targetKey(targetKinds.nothing, NONE), label: NOTHING, sys: targetKinds.nothing, no: NONE },
     ...own.filter(isTaken).map((each) => targetOf(each, own)),
     ...all(targetKinds.allOff, 'All Off'),
     ...all(targetKinds.allOn, 'All On'),
@@ -122,8 +123,9 @@ export function boundTo(row: Row, { sys, no }: Place): string {
   const own = wallSwitch.read(row);
   const index = own[no] ?? NONE;
   const kind = sys ? (own[sys] ?? targetKinds.nothing) : targetKinds.group;
-  if (kind === targetKinds.acSystem || kind === targetKinds.allOff || kind === targetKinds.allOn) return keyOf(kind, 0);
-  return kind === targetKinds.nothing || index === NONE ? keyOf(targetKinds.nothing, NONE) : keyOf(kind, index);
+  if (kind === targetKinds.acSystem || kind === targetKinds.allOff || kind === targetKinds.allOn)
+    return targetKey(kind, 0);
+  return kind === targetKinds.nothing || index === NONE ? targetKey(targetKinds.nothing, NONE) : targetKey(kind, index);
 }
 
 const NOT_KNOWN = 'warning|The hub has not told all of these settings yet. Please try again.';

@@ -12,12 +12,12 @@ const heaterAnswers = (row: Row): boolean => hotWater.read(row).Pwr;
 export const heatsForKitchen = (row: Row): boolean => hotWater.read(row).SetM;
 
 /** Degrees. */
-export const setpointRange = (row: Row) => ({ min: 37, max: heatsForKitchen(row) ? 65 : 50 });
+export const waterRange = (row: Row) => ({ min: 37, max: heatsForKitchen(row) ? 65 : 50 });
 
 /** The setpoint of what it heats for at present. */
 export function waterSetpoint(row: Row): number | undefined {
   const { BSet, KSet } = hotWater.read(row);
-  const { min, max } = setpointRange(row);
+  const { min, max } = waterRange(row);
   const setpoint = heatsForKitchen(row) ? KSet : BSet;
   return setpoint && clamp(setpoint, min, max);
 }

@@ -1,5 +1,5 @@
 /** Who knows the configuration password of a system may set it up. */
-import { openSettings, refreshCompGroup, saveAll } from '../data';
+import { refreshCompGroup, saveAll, unlockSettings } from '../data';
 import { acSystem, type Call, component, deviceSystem, irrigationSystem, type Row } from '../protocol';
 
 export const LONGEST_PASSWORD = 6;
@@ -22,7 +22,7 @@ export async function setConfigPassword(row: Row, password: string): Promise<boo
   if (!command) return false;
   const missing = await saveAll([command], async () => {
     await refreshCompGroup(row);
-    const settings = await openSettings(row, password);
+    const settings = await unlockSettings(row, password);
     return settings === undefined ? undefined : settings ? [] : [command];
   });
   return missing.length === 0;

@@ -13,7 +13,7 @@ import {
   useWhileShown,
 } from '../data';
 import { IsWallController } from '../platform/device';
-import { appCommand, component, manageTemp, type Row, securityEvent } from '../protocol';
+import { appCommand, component, keyOf, manageTemp, type Row, securityEvent } from '../protocol';
 import { toPrettyDate } from '../values/dates';
 import { isWatched, type Notice, type Warning, warningsOf } from './warnings';
 
@@ -40,7 +40,7 @@ export async function eventsOf(uid: string, asks = false): Promise<readonly Noti
   const events = rows.filter((row) => row[1] === securityEvent.group);
   const times = events.map((row) => securityEvent.read(row).time ?? 0);
   if (asks) void refresh(['SecurityEvents', uid, String(Math.max(0, ...times))]);
-  return events.map((row, i) => ({ key: row.slice(0, 3).join('_'), row, topic: 'Security', time: times[i] ?? 0 }));
+  return events.map((row, i) => ({ key: keyOf(row), row, topic: 'Security', time: times[i] ?? 0 }));
 }
 
 const pendingLog: Warning = {

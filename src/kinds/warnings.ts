@@ -2,7 +2,7 @@
 import { isSensorBatteryWeak } from '../climate/zone';
 import { irrigationFault, stationFault } from '../devices/irrigationStation';
 import { isMeterFlat } from '../energy/powerSettings';
-import { acSystem, component, powerChannel, type Row, wallSwitch, zone } from '../protocol';
+import { acSystem, component, keyOf, powerChannel, type Row, wallSwitch, zone } from '../protocol';
 import { isCooler } from '../protocol/words/acNames';
 import { CRITICAL } from '../protocol/words/batteries';
 import { meterOf } from '../protocol/words/meters';
@@ -168,7 +168,7 @@ export function warningsOf(rows: readonly Row[], time: number): readonly Notice[
     warnings
       .filter(({ type, isSo }) => type === component.read(row).Type && isSo(row) && isRelevant(row, rows))
       .map((warning) => ({
-        key: `${row.slice(0, 3).join('_')} ${warning.name}`,
+        key: `${keyOf(row)} ${warning.name}`,
         row,
         topic: warning.topic,
         time,

@@ -12,7 +12,7 @@ import { onNativeEvent } from '../native';
 import { ACCOUNT, appCommand, deviceSystem, playlistEntry, type Row } from '../protocol';
 import type { EventValue } from '../protocol/events';
 import { notePlayedLast, readPlayedLast, withTrack } from './playedLast';
-import { neighbour, placeOf } from './playlist';
+import { neighbour, trackPlace } from './playlist';
 
 interface Player {
   does?: 'plays' | 'listens';
@@ -77,7 +77,7 @@ async function goOn() {
   const mine = asked;
   const tracks = (await load(['Playlist', ACCOUNT, '0', '0'])) ?? [];
   if (mine !== asked) return;
-  const next = neighbour(tracks, placeOf(tracks, track), 1);
+  const next = neighbour(tracks, trackPlace(tracks, track), 1);
   if (next === undefined) rest();
   else void playTrack(tracks, next);
 }
@@ -140,6 +140,6 @@ export function holdPlayer(): () => void {
     if (held !== asked) return;
     if (does === 'listens') return listen();
     const tracks = (await load(['Playlist', ACCOUNT, '0', '0'])) ?? [];
-    if (held === asked) void playTrack(tracks, placeOf(tracks, track));
+    if (held === asked) void playTrack(tracks, trackPlace(tracks, track));
   };
 }

@@ -23,7 +23,7 @@ export const isSpeakers = (row: Row): boolean => playlistEntry.read(row).trackId
 export const lengthText = (seconds: number): string =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-export const placeOf = (tracks: readonly Row[], id: string | undefined): number =>
+export const trackPlace = (tracks: readonly Row[], id: string | undefined): number =>
   tracks.findIndex((row) => playlistEntry.read(row).trackId === id);
 
 /** The place of the track of this device that comes before or behind another; undefined: there is none. */

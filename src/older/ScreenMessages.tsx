@@ -8,7 +8,7 @@ import { Picture, type VectorImage } from '../icons/drawing/Picture';
 import { vectorImages } from '../icons/older';
 import { byDay, useNotices } from '../kinds/notices';
 import { useWayTo } from '../looks';
-import type { Row } from '../protocol';
+import { keyOf, type Row } from '../protocol';
 import { useChosenSite } from '../state/site';
 import { useOlder, warningColor } from '../theme/older';
 import { ListHeading } from '../widgets/ListHeading';
@@ -78,7 +78,7 @@ export function ScreenMessages() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingVertical: 12 }}>
         {messages?.map(({ title, text, isFault, press, row }) => (
           <Block
-            key={`${row.slice(0, 3).join('_')} ${text}`}
+            key={`${keyOf(row)} ${text}`}
             {...{ title, text }}
             look={isFault ? 'warning' : 'info'}
             onPress={press ? () => void press(row).then(() => settle(row)) : wayTo(row)}

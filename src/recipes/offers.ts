@@ -12,8 +12,8 @@ import { type AcFanSpeed, isCooler, isVentilation } from '../protocol/words/acNa
 import { type DeviceKind, deviceKind, deviceTypes } from '../protocol/words/deviceKinds';
 import { zoneSensor } from '../protocol/words/zoneSensors';
 import { type ActionKey, type ActionOption, actionOptions } from '../rules/actions';
-import { type Category, keyOfComponent, placeOf } from '../rules/members';
-import type { Choice, Range } from '../rules/option';
+import { type Category, keyOfComponent, placeOfMember } from '../rules/members';
+import type { Range, RuleChoice } from '../rules/option';
 import { type TriggerKey, type TriggerOption, triggerOptions } from '../rules/triggers';
 
 type Offer<Key> = (row: Row) => readonly (Key | false)[];
@@ -132,7 +132,7 @@ const offered = <Option extends { category: Category; key: string }, Key extends
   offers: Readonly<Record<string, Offer<Key>>>,
   row: Row,
 ): readonly Option[] => {
-  const category = placeOf(keyOfComponent(row) ?? [])?.category;
+  const category = placeOfMember(keyOfComponent(row) ?? [])?.category;
   const keys = offers[component.read(row).Type]?.(row) ?? [];
   return keys.flatMap((key) => options.find((option) => option.category === category && option.key === key) ?? []);
 };
@@ -155,7 +155,7 @@ export const serviceActions = (canEmail: boolean): readonly ActionOption[] =>
   actionOptions.filter(({ category, key }) => category === 'Farreach' && (canEmail || key !== 'Email'));
 
 /** Whether this component has the choice: a cooler can't heat. */
-export function hasChoice(row: Row | undefined, key: string, { picture }: Choice): boolean {
+export function hasChoice(row: Row | undefined, key: string, { picture }: RuleChoice): boolean {
   if (!row) return true;
   if (key === 'Mode') return !isCooler(acSystem.read(row)) || (picture !== 'Heat' && picture !== 'Dry');
   return picture !== 'Zone climate' || zone.read(row).ZoneType === 'auto';

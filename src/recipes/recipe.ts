@@ -3,7 +3,7 @@ import { brand } from '../brand/brand';
 import { type Row, recipe } from '../protocol';
 import { formatRule, isEvent, parseRule, type Rule } from '../protocol/texts/rule';
 import { actionOptionOf, actionTexts, delayOf, valueIn, withValue } from '../rules/actions';
-import { type Category, placeOf } from '../rules/members';
+import { type Category, placeOfMember } from '../rules/members';
 import { inWords, withinSentence } from '../rules/option';
 import { daysOf, reportsFault, triggerOptionOf, triggerTexts } from '../rules/triggers';
 import { readableDelayStr } from '../values/dates';
@@ -27,9 +27,6 @@ export const newRecipe: Recipe = { head: newHead, triggers: [], actions: [] };
 /** What a trigger about a place says until one is chosen. */
 export const NO_PLACE = '-300,-300';
 
-/** Others' recipes may have the index of one's own. */
-export const keyOf = (head: Row): string => head.slice(0, 3).join('_');
-
 /** The counts of the row say where the triggers end. */
 export function readRecipe(row: Row): Recipe {
   const { triggerCount = 0, actionCount = 0 } = recipe.read(row);
@@ -37,7 +34,7 @@ export function readRecipe(row: Row): Recipe {
   return { head: row.slice(0, FIRST), triggers: rules.slice(0, triggerCount), actions: rules.slice(triggerCount) };
 }
 
-const isPost = ({ key }: Rule): boolean => placeOf(key)?.category === 'Farreach';
+const isPost = ({ key }: Rule): boolean => placeOfMember(key)?.category === 'Farreach';
 const ONCE_A_WEEK = '%604800';
 
 /** A fault lasts: a message about it comes once a week, not again and again. */
@@ -58,7 +55,7 @@ export function writeRecipe({ head, triggers, actions }: Recipe): string[] {
   return [...recipe.write({ ...counts, name }, head).slice(0, FIRST), ...rules];
 }
 
-export const nameOf = ({ head }: Recipe): string => {
+export const recipeName = ({ head }: Recipe): string => {
   const { name } = recipe.read(head);
   return name === NEW_NAME ? '' : name;
 };
@@ -113,7 +110,7 @@ export const actionText = (rule: Rule, name = ''): string => inWords(actionTexts
 /** For messages about a recipe without a name. */
 export const titleOf = (given: Recipe, nameOfRule: NameOf): string => {
   const [first] = given.triggers;
-  return nameOf(given) || (first ? triggerText(first, nameOfRule(first)) : '');
+  return recipeName(given) || (first ? triggerText(first, nameOfRule(first)) : '');
 };
 
 /** A message without words says what has started the recipe. */
@@ -131,7 +128,7 @@ export function checkText(rule: Rule): readonly [title: string, text: string] {
   const days = daysOf(rule);
   if (days !== undefined) return ['Repeat', readableRepeatInt(days)];
   if (isEvent(rule)) return ['Activate', 'When event happen'];
-  const category = placeOf(rule.key)?.category;
+  const category = placeOfMember(rule.key)?.category;
   return ['Check', (category && checked[category]) ?? 'Every time'];
 }
 

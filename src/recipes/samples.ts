@@ -1,7 +1,7 @@
 /** Recipes to begin with. They name no devices of their own, but what kind each needs: the home's first one of it is taken. */
 import { type Row, recipeDevice } from '../protocol';
 import { parseRule, type Rule } from '../protocol/texts/rule';
-import { placeOf } from '../rules/members';
+import { placeOfMember } from '../rules/members';
 import { isCloud, keyOfUsable, type UsableRows } from './services';
 
 export interface Sample {
@@ -38,7 +38,7 @@ function praiseFor(name: string): Sample['praise'] {
 /** "Aircon_halvio_systemsettings_SysOn|||%2i||=||1" → the same for a component of this home; undefined when there is none. */
 function withDevice(template: string, rows: readonly Row[]): Rule | undefined {
   const [category = '', system = '', kind = '', rest = ''] = template.split('_');
-  const group = category === 'Air Quality' ? AIR_QUALITY : placeOf(['', system, kind])?.group;
+  const group = category === 'Air Quality' ? AIR_QUALITY : placeOfMember(['', system, kind])?.group;
   const found = rows.find((row) => {
     const own = recipeDevice.read(row);
     // The air indoors is the hub's, that outside the cloud's.

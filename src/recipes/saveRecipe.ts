@@ -1,7 +1,7 @@
 /** Changes the account's recipes. Each resolves once the rows show it, or when they go on not to. */
-import { type Look, load, makeOnce, refresh, saveAll } from '../data';
-import { type Call, manageRecipe, recipe } from '../protocol';
-import { isEnabled, keyOf, type Recipe, readRecipe, writeRecipe } from './recipe';
+import { load, makeOnce, refresh, type Search, saveAll } from '../data';
+import { type Call, keyOf, manageRecipe, recipe } from '../protocol';
+import { isEnabled, type Recipe, readRecipe, writeRecipe } from './recipe';
 
 type Recipes = readonly Recipe[];
 
@@ -28,7 +28,7 @@ async function order(command: Call, isDone: (recipes: Recipes) => boolean): Prom
 }
 
 /** Made is the recipe as the account has it: what was changed since it was ordered is still to be saved. */
-export const addRecipe = (given: Recipe, awaited?: Look<Recipe>) =>
+export const addRecipe = (given: Recipe, awaited?: Search<Recipe>) =>
   makeOnce(
     manageRecipe.add(writeRecipe(given)),
     async () => {

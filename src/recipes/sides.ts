@@ -13,8 +13,8 @@ import {
   withValue,
 } from '../rules/actions';
 import { firstSetpoints, wayOf } from '../rules/actions/option';
-import { type Category, placeOf } from '../rules/members';
-import { type Choice, choice, inWords, type Option, standingAlone, type Told } from '../rules/option';
+import { type Category, placeOfMember } from '../rules/members';
+import { choice, inWords, type RuleChoice, type RuleOption, standingAlone, type Told } from '../rules/option';
 import {
   changeTrigger,
   daysOf,
@@ -42,8 +42,8 @@ export interface Setting {
   value: string;
   /** How a threshold counts. */
   operator: string;
-  holds(choice: Choice): boolean;
-  choose(choice: Choice): Rule;
+  holds(choice: RuleChoice): boolean;
+  choose(choice: RuleChoice): Rule;
   setValue(value: string): Rule;
   setOperator(operator: string): Rule;
 }
@@ -73,16 +73,16 @@ export interface Side {
   put(recipe: Recipe, place: number, rule: Rule): Recipe;
   without(recipe: Recipe, place: number): Recipe;
   told(rule: Rule): Told;
-  optionOf(rule: Rule): Option | undefined;
+  optionOf(rule: Rule): RuleOption | undefined;
   /** What a component can do, or without a row a service. */
-  offers(about: About): readonly Option[];
-  begin(option: Option, start: Start): Rule;
+  offers(about: About): readonly RuleOption[];
+  begin(option: RuleOption, start: Start): Rule;
   settingOf(rule: Rule): Setting;
 }
 
 const isThis =
-  (option: Option) =>
-  ({ category, key }: Option) =>
+  (option: RuleOption) =>
+  ({ category, key }: RuleOption) =>
     category === option.category && key === option.key;
 
 export const triggerSide: Side = {
@@ -150,7 +150,7 @@ export const actionSide: Side = {
 export const textOf = (side: Side, rule: Rule, name = ''): string => inWords(standingAlone(side.told(rule)), name);
 
 /** The choice that a rule has. Other apps write some of them in another way: then it says the same. */
-export function chosenOf(side: Side, rule: Rule, choices: readonly Choice[]): Choice | undefined {
+export function chosenOf(side: Side, rule: Rule, choices: readonly RuleChoice[]): RuleChoice | undefined {
   const { holds, choose } = side.settingOf(rule);
   return choices.find(holds) ?? choices.find((one) => textOf(side, choose(one)) === textOf(side, rule));
 }
@@ -167,7 +167,7 @@ export const otherEvent = (recipe: Recipe, side: Side, place: number): Rule | un
   side === triggerSide ? eventOf(recipe, place) : undefined;
 
 /** The choices that the recipe has room for: of events there is one. */
-export const choicesFor = (choices: readonly Choice[], event: Rule | undefined): readonly Choice[] =>
+export const choicesFor = (choices: readonly RuleChoice[], event: Rule | undefined): readonly RuleChoice[] =>
   choices.filter(({ sets }) => !event || !isEvent({ key: [], fields: sets }));
 
 /**
@@ -175,8 +175,8 @@ export const choicesFor = (choices: readonly Choice[], event: Rule | undefined):
  * chosen before count there, too.
  */
 export const repeats = (rule: Rule, event: Rule | undefined): boolean =>
-  placeOf(rule.key)?.category === 'Time' &&
-  (!event || placeOf(event.key)?.category === 'Time' || daysOf(rule) !== EVERY_DAY);
+  placeOfMember(rule.key)?.category === 'Time' &&
+  (!event || placeOfMember(event.key)?.category === 'Time' || daysOf(rule) !== EVERY_DAY);
 
 const spans = [choice('At this time', '%2t', '='), choice('Before it', '%t', '<'), choice('After it', '%t', '>')];
 
@@ -184,7 +184,7 @@ const spans = [choice('At this time', '%2t', '='), choice('Before it', '%t', '<'
  * Whether a trigger counts at the moment when something becomes so, or for as long as it is so. Undefined where the choices
  * of its option tell that already.
  */
-export function countsOption(rule: Rule): { option: Option; says: string } | undefined {
+export function countsOption(rule: Rule): { option: RuleOption; says: string } | undefined {
   const { category, key, event, state, picker } = triggerOptionOf(rule) ?? {};
   if (!category || !picker || !event?.[0] || !state?.[0] || event[0] === state[0] || onlyLasts(rule)) return undefined;
   if ('choices' in picker && picker.choices.some(({ sets: [condition] }) => condition)) return undefined;
@@ -193,5 +193,5 @@ export function countsOption(rule: Rule): { option: Option; says: string } | und
   return { option: { category, key: 'Counts', picker: { choices } }, says };
 }
 
-export const repeatOption: Option = { category: 'Time', key: 'Repeat', picker: { page: 'days' } };
-export const delayOption: Option = { category: 'Time', key: 'Delay', picker: { page: 'delay' } };
+export const repeatOption: RuleOption = { category: 'Time', key: 'Repeat', picker: { page: 'days' } };
+export const delayOption: RuleOption = { category: 'Time', key: 'Delay', picker: { page: 'delay' } };

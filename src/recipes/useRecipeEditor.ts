@@ -3,21 +3,11 @@ import { useRef, useState } from 'react';
 import { NOT_CONFIRMED, notShownYet, takeBack, tell } from '../control/infoMessage';
 import { agrees, agreesToDelete } from '../control/questions';
 import { useBusy } from '../control/useBusy';
-import type { Look } from '../data';
-import { type Row, recipe as recipeRow } from '../protocol';
+import type { Search } from '../data';
+import { keyOf, type Row, recipe as recipeRow } from '../protocol';
 import { reloadLists } from '../state/events';
 import { problemOf } from './problems';
-import {
-  eventOf,
-  isEnabled,
-  keyOf,
-  nameOf,
-  newRecipe,
-  type Recipe,
-  renamed,
-  withMessages,
-  writeRecipe,
-} from './recipe';
+import { eventOf, isEnabled, newRecipe, type Recipe, recipeName, renamed, withMessages, writeRecipe } from './recipe';
 import { addRecipe, contentOf, enableRecipe, removeRecipe, updateRecipe } from './saveRecipe';
 import { useRecipes } from './useRecipes';
 
@@ -41,7 +31,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
   const [isSwitching, whileSwitching] = useBusy();
   /** Saved once more, a new one must not become a second recipe. */
   const [place, setPlace] = useState(args);
-  const awaited = useRef<Look<Recipe>>(undefined);
+  const awaited = useRef<Search<Recipe>>(undefined);
   const stored = place ? recipes.find(({ head }) => keyOf(head) === keyOf(place)) : newRecipe;
   const draft = edited ?? (isOffered ? stored : undefined);
 
@@ -59,7 +49,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
     awaited.current = making.awaited;
     const { made } = making;
     if (!made) return false;
-    const own = { ...given, head: renamed(made, nameOf(given)).head };
+    const own = { ...given, head: renamed(made, recipeName(given)).head };
     setPlace(made.head);
     setEdited(own);
     return contentOf(made) === contentOf(own) || updateRecipe(own);

@@ -97,7 +97,7 @@ const places: Readonly<Record<string, readonly [category: Category, badge: Badge
 const ECONOMY = '32';
 
 /** What a member key is about; undefined for words that nobody knows. */
-export function placeOf([, system, kind, , field = '']: readonly string[]): Place | undefined {
+export function placeOfMember([, system, kind, , field = '']: readonly string[]): Place | undefined {
   const words = `${system}_${kind}`;
   const [category, badge] = places[words] ?? [];
   if (!category || !badge) return undefined;
@@ -111,7 +111,7 @@ const services: readonly Category[] = ['Time', 'Weather', 'Duror', 'Farreach'];
 /** The address of the component that a member key is about; undefined for services, and for words that nobody knows. */
 export function componentOf(key: readonly string[]): readonly [uid: string, group: string, idx: string] | undefined {
   const [uid = '', , , idx = ''] = key;
-  const { category, group } = placeOf(key) ?? {};
+  const { category, group } = placeOfMember(key) ?? {};
   return category && group && !services.includes(category) ? [uid, group, idx] : undefined;
 }
 
@@ -168,5 +168,5 @@ export function keyOfComponent(row: Row): readonly string[] | undefined {
 /** Whether the rule is about this component. */
 export function isAbout(key: readonly string[], row: Row): boolean {
   const own = keyOfComponent(row) ?? ['?'];
-  return own.every((part, i) => part === key[i]) && placeOf(key)?.group === row[1];
+  return own.every((part, i) => part === key[i]) && placeOfMember(key)?.group === row[1];
 }

@@ -19,7 +19,7 @@ export type ChoicePicture =
   | 'Repeat';
 
 /** One of a few values. */
-export interface Choice {
+export interface RuleChoice {
   label: string;
   /** A trigger's condition, operator and value, where "" leaves what is there; an action's value. */
   sets: readonly string[];
@@ -47,7 +47,7 @@ export interface Range {
 
 /** How a value is chosen. */
 export type Picker =
-  | { choices: readonly Choice[] }
+  | { choices: readonly RuleChoice[] }
   | { range: Range }
   /** Levels in order, with names for values. */
   | { levels: readonly (readonly [label: string, value: string])[]; comparisons: Comparisons }
@@ -56,7 +56,7 @@ export type Picker =
   | { choices: readonly [] };
 
 /** One thing that recipes can react to, or do. */
-export interface Option {
+export interface RuleOption {
   category: Category;
   /** What the cloud calls it. */
   key: string;
@@ -67,7 +67,7 @@ export interface Option {
   isOld?: true;
 }
 
-export const titleOf = ({ key, title = key }: Option): string => title;
+export const titleOf = ({ key, title = key }: RuleOption): string => title;
 
 /**
  * Words for a rule, and the value that stands at "$": "[Light] turned $" and "on". Brackets hold what stands for the
@@ -98,8 +98,8 @@ export const standingAlone = ([template, value]: Told): Told => [
   value,
 ];
 
-export const choice = (label: string, ...sets: readonly string[]): Choice => ({ label, sets });
-export const pictured = (label: string, picture: ChoicePicture, ...sets: readonly string[]): Choice => ({
+export const choice = (label: string, ...sets: readonly string[]): RuleChoice => ({ label, sets });
+export const pictured = (label: string, picture: ChoicePicture, ...sets: readonly string[]): RuleChoice => ({
   label,
   picture,
   sets,

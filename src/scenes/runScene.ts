@@ -4,7 +4,7 @@ import { familyOfScene } from './families';
 import { partsOf } from './parts';
 import { differencesOf } from './sceneDifferences';
 
-export const isRunning = (row: Row): boolean => familyOfScene(row)?.lasts?.isRunning(row) ?? false;
+export const isSceneRunning = (row: Row): boolean => familyOfScene(row)?.lasts?.isRunning(row) ?? false;
 
 /** What a scene runs is run one by one, and then what it sets itself. */
 async function runsOf(scene: Row): Promise<Call[]> {

@@ -5,10 +5,10 @@ import {
   either,
   findLocalServices,
   isNear,
-  type Look,
   load,
   pollUntil,
   refresh,
+  type Search,
   saveAll,
   sendInTurn,
   untilMade,
@@ -54,7 +54,7 @@ export interface Attempt {
   /** Slots that it has got, and doesn't fill as it should yet. */
   claimed?: readonly string[];
   /** The account's record, ordered and not shown yet. */
-  awaited?: Look<Row>;
+  awaited?: Search<Row>;
   /** It had begun to go to other places: what these hold says nothing of what others want. */
   isMoving?: boolean;
 }
@@ -71,7 +71,7 @@ interface Outcome extends Attempt {
   /** The message to show: something is left to do. */
   problem?: Message;
   /** The message holds until it is found. */
-  late?: Look<Row>;
+  late?: Search<Row>;
   /** What the next attempt has to save. */
   wanted?: SceneDraft;
   /** Hubs that nobody reaches from here. */
@@ -121,7 +121,7 @@ const isLocalOnly = (siteid: string, settings: Settings) => {
 };
 
 /** The account tells the place of a new scene only when its scenes are read anew. */
-function newScene(siteid: string, before: Known, name: string): Look<Row> {
+function newScene(siteid: string, before: Known, name: string): Search<Row> {
   const isNew = (row: Row) =>
     row[1] === globalScene.group && component.read(row).name === name && !sceneAt(before, keyOf(row));
   return async () => {
@@ -166,7 +166,7 @@ interface Sent extends Outcome {
   calls: readonly Call[];
 }
 
-async function carryOut(plan: Plan, known: Known, lookForNew: Look<Row>): Promise<Sent> {
+async function carryOut(plan: Plan, known: Known, lookForNew: Search<Row>): Promise<Sent> {
   const calls = allCalls(plan);
   const refused = await sendPlan(plan);
   if (refused.length > 0) return { calls, problem: refusal(refused, known) };

@@ -6,7 +6,7 @@ import { useBusy } from '../control/useBusy';
 import { type ActionList, loadCompRow, useActionCheckReload } from '../data';
 import { acFavourite, type Row } from '../protocol';
 import { familyOfScene } from './families';
-import { getActivateSceneActionMap, isRunning } from './runScene';
+import { getActivateSceneActionMap, isSceneRunning } from './runScene';
 
 /** Nothing, and people are told why, where it's about an AC system that is locked. */
 async function actionsOf(row: Row): Promise<ActionList> {
@@ -24,7 +24,7 @@ export function useSceneRun(row: Row, options?: { polls?: boolean }) {
   const { loading, finished, actionCheckReload } = useActionCheckReload(row, options);
   const [isPressed, during] = useBusy();
   const isBusy = loading || isPressed;
-  const isOn = isRunning(row);
+  const isOn = isSceneRunning(row);
   const [wasOn, setWasOn] = useState(isOn);
   const run = async (onDone?: () => void) => {
     if (isBusy) return;

@@ -1,4 +1,4 @@
-import { getSiteList, type Look, load, makeOnce, saveAll } from '../data';
+import { getSiteList, load, makeOnce, type Search, saveAll } from '../data';
 import {
   type Call,
   component,
@@ -59,7 +59,7 @@ export function roomChanges(row: Row, before: RoomDraft, draft: RoomDraft, scene
   ];
 }
 
-const addRoom = (siteid: string, { name, isPinned }: RoomDraft, awaited?: Look<Row>) =>
+const addRoom = (siteid: string, { name, isPinned }: RoomDraft, awaited?: Search<Row>) =>
   makeOnce(
     manageRoom.add(siteid, name, isPinned),
     async () => {
@@ -76,7 +76,7 @@ interface Outcome {
   /** The room as it then is, if there is one. */
   row?: Row;
   /** A new one that isn't shown yet: the next attempt needs it. */
-  awaited?: Look<Row>;
+  awaited?: Search<Row>;
   isSaved: boolean;
 }
 
@@ -87,7 +87,7 @@ export async function saveRoom(
   before: RoomDraft,
   draft: RoomDraft,
   scenes: readonly Row[],
-  ordered?: Look<Row>,
+  ordered?: Search<Row>,
 ): Promise<Outcome> {
   const { made: target = row, awaited } = row ? {} : await addRoom(siteid, draft, ordered);
   if (!target) return { awaited, isSaved: false };

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { notShownYet, tell, tellUntil } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
-import { type Look, life, useRows, useWhileShown } from '../data';
+import { life, type Search, useRows, useWhileShown } from '../data';
 import { type Row, room, site } from '../protocol';
 import { readScenes, useKnownScenes } from '../scenes/sceneStore';
 import { useSite } from '../state/site';
@@ -23,7 +23,7 @@ export function useRoomEditor(siteid: string, opened: string | undefined) {
   const { draft, before, isChanged, change } = useDraft(stored);
   const [isSaving, during] = useBusy();
 
-  const awaited = useRef<Look<Row>>(undefined);
+  const awaited = useRef<Search<Row>>(undefined);
   const store = async (name: string): Promise<boolean> => {
     const saving = saveRoom(siteid, row, before, { ...draft, name }, known?.scenes ?? [], awaited.current);
     const { row: made, isSaved, ...outcome } = await saving;

@@ -6,10 +6,10 @@ import type { NetworkState } from '../platform/network';
 import { keptForReload } from '../platform/reload';
 import { DEMO_SITE, INSTALLER_SITE, type Row, setUpWith, siteIdOf } from '../protocol';
 
-type Theme = 'life' | 'older';
+export type ThemeName = 'life' | 'older';
 
 /** What the native library calls the interfaces. */
-export const themeWords = { life: 'life', older: 'modern' } as const satisfies Record<Theme, string>;
+export const themeWords = { life: 'life', older: 'modern' } as const satisfies Record<ThemeName, string>;
 
 /** What there is to show of a home. */
 export type Standing =
@@ -26,7 +26,7 @@ export type Standing =
   | 'noHub';
 
 export interface AppState {
-  theme: Theme;
+  theme: ThemeName;
 
   standing: Standing;
   /** The account's locations, as last told; an installer's own site may be among them. */

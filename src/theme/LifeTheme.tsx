@@ -3,7 +3,7 @@ import { useColorScheme, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { useMoreContrast } from '../platform/useMoreContrast';
-import type { Look } from './colors';
+import type { ThemeName } from '../state/app';
 import { type LifeConstants, lifeConstants, noInsets } from './lifeConstants';
 import { type LifeStyles, lifeStyles } from './lifeStyles';
 import { useLetters } from './useLetters';
@@ -19,7 +19,7 @@ export function buildLifeTheme(
   height: number,
   width: number,
   insets?: EdgeInsets,
-  look?: Look,
+  look?: ThemeName,
   letters?: number,
   isClear?: boolean,
 ): LifeTheme {
@@ -33,7 +33,7 @@ const Theme = createContext<LifeTheme | undefined>(undefined);
 export const useScreenInsets = (): EdgeInsets => useContext(SafeAreaInsetsContext) ?? noInsets;
 
 interface Props {
-  look?: Look;
+  look?: ThemeName;
   /** The size of a part of the screen, in layout points; by default there is all of it. */
   width?: number;
   height?: number;

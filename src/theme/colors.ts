@@ -1,5 +1,6 @@
 import { brand } from '../brand/brand';
 import { IS_IOS_DEVICE } from '../platform/device';
+import type { ThemeName } from '../state/app';
 
 const withAlpha = (color: string, alpha: string) => color.replace(',1)', `,${alpha})`);
 
@@ -148,10 +149,8 @@ const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>>
   },
 };
 
-/** The older interface has neither a dark side nor a bar with buttons at the edge. */
-export type Look = 'life' | 'older';
-
-export function colorsOf(look: Look, isDark: boolean, isClear = false): LifeColors {
+/** The older interface has no dark side. */
+export function colorsOf(look: ThemeName, isDark: boolean, isClear = false): LifeColors {
   const colors = look === 'older' ? olderColors : lifeColors(isDark);
   return isClear ? { ...colors, ...clearer[look === 'older' ? look : isDark ? 'dark' : 'light'] } : colors;
 }

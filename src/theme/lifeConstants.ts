@@ -4,7 +4,8 @@ import { brandSvgs } from '../brand/artwork';
 import { brand } from '../brand/brand';
 import { brandDefaultHeaderPhoto } from '../brand/defaultHeaderPhoto';
 import { IsWallController, Pixel_Ratio, zoomFor } from '../platform/device';
-import { colorsOf, type Look } from './colors';
+import type { ThemeName } from '../state/app';
+import { colorsOf } from './colors';
 
 /** The theme's one scale of sizes, in layout points on a small phone. */
 const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24 };
@@ -39,7 +40,7 @@ export function lifeConstants(
   height: number,
   width: number,
   insets = noInsets,
-  look: Look = 'life',
+  look: ThemeName = 'life',
   letters = 1,
   isClear = false,
 ) {

@@ -3,7 +3,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { boxStyle, Picture, PlacedPicture, type VectorImage } from '../drawing/Picture';
 import { Circle, Path, Svg } from '../drawing/svg';
-import { type DevArgs, isRunning, type LifeIconProps } from './kinds';
+import { type DevArgs, isUnitOn, type LifeIconProps } from './kinds';
 
 /** A little less than a seventh of the box: one that touched the edge would be cut at some sizes. */
 const DOT = 3.3;
@@ -25,7 +25,7 @@ export function Dotted({ style, image, layer = 'd', color = getIconWidthHeightCo
   );
 }
 
-const airIsOn = (devArgs?: DevArgs) => isRunning(devArgs) || devArgs?.[2] === 'const1';
+const airIsOn = (devArgs?: DevArgs) => isUnitOn(devArgs) || devArgs?.[2] === 'const1';
 
 function AirWithRedDot({ style, devArgs, image }: LifeIconProps & { image: VectorImage }) {
   const { activeTextColor } = useLife().constants;

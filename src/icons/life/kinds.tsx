@@ -19,7 +19,7 @@ export interface LifeIconProps extends IconProps {
 export const isOn = (devArgs?: DevArgs) => devArgs?.[0] === '1';
 
 const RUNNING = ['On', 'Open', 'Climate'];
-export const isRunning = (devArgs?: DevArgs) => RUNNING.includes(devArgs?.[0] ?? '');
+export const isUnitOn = (devArgs?: DevArgs) => RUNNING.includes(devArgs?.[0] ?? '');
 
 /** A colour in a table of icons: one of the theme's names or any other colour. */
 export type Tint = keyof LifeColors | (string & {});
@@ -70,16 +70,16 @@ export const lightsUp =
   (props: LifeIconProps) => <DeviceIcon {...props} image={image} layers={layers} isActive={isActive} />;
 
 /** What an icon shows in its present state: a picture, its layers (`d`; none: an empty box) and their colour. */
-export type Look = readonly [image: VectorImage, layers?: string, color?: string];
+export type IconLook = readonly [image: VectorImage, layers?: string, color?: string];
 
-function StateIcon({ style, look, square }: LifeIconProps & { look: Look; square: boolean }) {
+function StateIcon({ style, look, square }: LifeIconProps & { look: IconLook; square: boolean }) {
   const [image, layers = 'd', color = getIconWidthHeightColor(style)[2]] = look;
   return <Picture square={square} style={style} image={image} paint={layers ? { [layers]: color } : {}} />;
 }
 
 /** An icon whose picture follows its properties. A state without a look draws nothing at all. */
 export const byState =
-  <P,>(lookOf: (props: P & LifeIconProps) => Look | undefined, square = false) =>
+  <P,>(lookOf: (props: P & LifeIconProps) => IconLook | undefined, square = false) =>
   (props: P & LifeIconProps) => {
     const look = lookOf(props);
     return look ? <StateIcon style={props.style} look={look} square={square} /> : null;

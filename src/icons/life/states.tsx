@@ -3,7 +3,7 @@ import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor } from '../drawing/iconStyle';
 import { Picture, type VectorImage } from '../drawing/Picture';
 import { IconLoading } from './IconLoading';
-import { byState, isOn, isRunning, type LifeIconProps, lightsUp, selectable } from './kinds';
+import { byState, isOn, isUnitOn, type LifeIconProps, lightsUp, selectable } from './kinds';
 import { vectorImages as images } from './vectorImages';
 
 export const IconAirQuality = lightsUp(images.leaf);
@@ -19,7 +19,7 @@ export const IconThermometer = lightsUp(images.thermometer);
 export const IconTub = lightsUp(images.tub);
 export const IconXmasTree = lightsUp(images.xmas);
 
-export const IconAircon = lightsUp(images.aircon, 'd', isRunning);
+export const IconAircon = lightsUp(images.aircon, 'd', isUnitOn);
 
 // The light effects
 export const IconCandle = selectable(images.candle);

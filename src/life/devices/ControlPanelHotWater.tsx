@@ -7,7 +7,7 @@ import {
   filledSoFar,
   heatsForKitchen,
   nextVolume,
-  setpointRange,
+  waterRange,
 } from '../../devices/hotWater';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { PowerButton } from '../../frames/panels/PowerButton';
@@ -28,7 +28,7 @@ function useSetpoint() {
   const setting = useSettings(hotWater);
   const bath = setting('setHotWaterHeaterBathSetpoint');
   const kitchen = setting('setHotWaterHeaterKitchenSetpoint');
-  const { min, max } = setpointRange(row);
+  const { min, max } = waterRange(row);
   const { value, waits, set, step } = heatsForKitchen(row) ? kitchen : bath;
   const degrees = value && clamp(value, min, max);
   return {

@@ -8,7 +8,7 @@ import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { findCover } from '../../music/covers';
 import { lastTrack } from '../../music/playedLast';
 import { playTrack, stopPlayer, usePlayer } from '../../music/player';
-import { isSpeakers, lengthText, neighbour, placeOf, type Track, trackOf } from '../../music/playlist';
+import { isSpeakers, lengthText, neighbour, type Track, trackOf, trackPlace } from '../../music/playlist';
 import { usePlayedLast } from '../../music/usePlayedLast';
 import { ACCOUNT, playlistEntry, type Row } from '../../protocol';
 import { openMusic, useLifeNavigation } from '../../state/navigation';
@@ -89,7 +89,7 @@ export function PlaylistPage() {
 
 function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
   const { does, isStarting, track: chosen, position } = usePlayer();
-  const known = placeOf(tracks, chosen);
+  const known = trackPlace(tracks, chosen);
   const place = known < 0 ? Math.min(last, tracks.length - 1) : known;
   const choose = useChooseTracks();
   const plays = does === 'plays';

@@ -4,7 +4,7 @@ import { CellFrame } from '../../frames/lists/cell';
 import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
-import { type Badge, type Category, placeOf } from '../../rules/members';
+import { type Badge, type Category, placeOfMember } from '../../rules/members';
 import { ModalCard } from '../../widgets/layers';
 import { RecipeBadge } from './RuleIcon';
 
@@ -23,7 +23,7 @@ const triggers: readonly Entry[] = [
     source: 'Time',
     title: 'Time of day',
     badge: 'Time',
-    isOffered: (event) => !event || placeOf(event.key)?.category !== 'Time',
+    isOffered: (event) => !event || placeOfMember(event.key)?.category !== 'Time',
   },
   { source: 'Duror', title: 'Geolocation', badge: 'Duror', isOffered: (event) => !event && !IsWallController },
   { source: 'Weather', title: 'Weather', badge: 'Weather' },

@@ -6,13 +6,13 @@ import { ask } from '../../control/questions';
 import { type Rule, valuesOf } from '../../protocol/texts/rule';
 import { delayText } from '../../recipes/recipe';
 import { delayOption, repeatOption, textOf } from '../../recipes/sides';
-import { type Option, titleOf } from '../../rules/option';
+import { type RuleOption, titleOf } from '../../rules/option';
 import { readableRepeatInt } from '../../values/days';
 import { ModalCard, ModalOption } from '../../widgets/layers';
 import { type PickerProps, RulePicker } from './RulePicker';
 
 export interface Setting {
-  option: Option;
+  option: RuleOption;
   rule: Rule;
 }
 

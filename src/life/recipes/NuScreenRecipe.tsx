@@ -13,8 +13,8 @@ import {
   delayText,
   eventOf,
   isShared,
-  nameOf,
   type Recipe,
+  recipeName,
   renamed,
   sentenceOf,
   withMessages,
@@ -135,14 +135,14 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
       }}
       over={pages.over}
     >
-      {!isOpen && !!nameOf(draft) && (
+      {!isOpen && !!recipeName(draft) && (
         <Text role="heading" style={[styles.strong, { padding: constants.space.m, paddingBottom: 0 }]}>
-          {nameOf(draft)}
+          {recipeName(draft)}
         </Text>
       )}
       {isOpen && (
         <FormName
-          value={nameOf(draft)}
+          value={recipeName(draft)}
           tidy={validatorName30Ease}
           onChange={(name) => change(renamed(draft, name))}
           placeholder="New Recipe"
@@ -191,7 +191,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
             title="Delete Recipe"
             isGoing={editor.isGoing}
             onPress={async () =>
-              (await editor.remove(nameOf(draft) || sentence?.slice(0, -1) || pages.title)) && leave()
+              (await editor.remove(recipeName(draft) || sentence?.slice(0, -1) || pages.title)) && leave()
             }
           />
         </>

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { IconPause, IconRight, IconUser, IconWarning } from '../../icons/life';
 import { recipe as recipeRow } from '../../protocol';
-import { isEnabled, isShared, type NameOf, nameOf, type Recipe, sentenceOf, titleOf } from '../../recipes/recipe';
+import { isEnabled, isShared, type NameOf, type Recipe, recipeName, sentenceOf, titleOf } from '../../recipes/recipe';
 import { actionSide, type Side, triggerSide } from '../../recipes/sides';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
@@ -46,7 +46,7 @@ interface Props {
 /** A recipe as a sentence, with a picture for each of its parts. */
 export function RecipeCard({ recipe, nameOfRule, isBroken = false, head, onOpen }: Props) {
   const { styles, constants } = useLife();
-  const name = nameOf(recipe);
+  const name = recipeName(recipe);
   const sentence = sentenceOf(recipe, nameOfRule) ?? titleOf(recipe, nameOfRule);
   const { description } = recipeRow.read(recipe.head);
   const state = stateOf(recipe, isBroken);

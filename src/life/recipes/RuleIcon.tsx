@@ -4,7 +4,7 @@ import { IconRecipeSetting, type LifeIconProps } from '../../icons/life';
 import type { IconRecipeBlock } from '../../icons/older';
 import type { Rule } from '../../protocol/texts/rule';
 import type { Side } from '../../recipes/sides';
-import { type Badge, placeOf } from '../../rules/members';
+import { type Badge, placeOfMember } from '../../rules/members';
 import { useLife } from '../../theme/LifeTheme';
 
 interface BadgeProps extends LifeIconProps, Omit<ComponentProps<typeof IconRecipeBlock>, 'style'> {
@@ -25,7 +25,7 @@ interface Props extends LifeIconProps {
 }
 
 export function RuleIcon({ side, rule, style }: Props) {
-  const place = placeOf(rule.key);
+  const place = placeOfMember(rule.key);
   const option = side.optionOf(rule);
   return (
     <RecipeBadge

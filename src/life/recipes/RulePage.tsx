@@ -21,8 +21,8 @@ import {
   type Side,
   textOf,
 } from '../../recipes/sides';
-import { componentOf, placeOf } from '../../rules/members';
-import { type Option, titleOf } from '../../rules/option';
+import { componentOf, placeOfMember } from '../../rules/members';
+import { type RuleOption, titleOf } from '../../rules/option';
 import { useLife } from '../../theme/LifeTheme';
 import { readableRepeatInt } from '../../values/days';
 import { ModalRecipeSet, type Setting } from './ModalRecipeSet';
@@ -46,7 +46,7 @@ interface Props {
 }
 
 interface LineProps {
-  option: Option;
+  option: RuleOption;
   /** What is set; only the option that holds has it. */
   says?: string;
   onPress: () => void;
@@ -76,7 +76,7 @@ function useKnowsButtons(row: Row | undefined): boolean {
   return knowing !== '' && knowing === uid;
 }
 
-const hasNothingToSet = ({ picker }: Option) => 'choices' in picker && picker.choices.length === 0;
+const hasNothingToSet = ({ picker }: RuleOption) => 'choices' in picker && picker.choices.length === 0;
 
 const introductions = {
   Trigger: 'Set when you wish to trigger the recipe',
@@ -93,9 +93,9 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
   const present = isChosen ? side.optionOf(rule) : undefined;
   const knowsButtons = useKnowsButtons(row);
   const isKnown = !!row || !componentOf(rule.key);
-  const offered = (isKnown ? side.offers({ category: placeOf(rule.key)?.category, row, event, canEmail }) : []).filter(
-    ({ category }, i) => category !== 'Wall Switch' || i === 0 || knowsButtons,
-  );
+  const offered = (
+    isKnown ? side.offers({ category: placeOfMember(rule.key)?.category, row, event, canEmail }) : []
+  ).filter(({ category }, i) => category !== 'Wall Switch' || i === 0 || knowsButtons);
   /** What the recipe has already is shown, whether it could be chosen again or not. */
   const options = present && !offered.some(({ key }) => key === present.key) ? [present, ...offered] : offered;
   const counts = isChosen && side !== actionSide ? countsOption(rule) : undefined;
@@ -106,7 +106,7 @@ export function RulePage({ side, recipe, place, rule, member, start, canEmail, p
   const isInConflict = conflict && conflict !== conflictOf(side.without(recipe, place));
 
   const change = (next: Rule) => answers.onChange(side.put(recipe, place, next), next);
-  const choose = (option: Option) => {
+  const choose = (option: RuleOption) => {
     const before = isChosen ? rule : undefined;
     const next = option.key === present?.key ? rule : side.begin(option, { member: start, name, event, before });
     if (hasNothingToSet(option)) change(next);

@@ -20,11 +20,11 @@ import { hasChoice, limitsOf, speedsOf } from '../../recipes/offers';
 import { choicesFor, chosenOf, type Setting, type Side } from '../../recipes/sides';
 import { changeAction, delayOf, delays, withDelay } from '../../rules/actions';
 import {
-  type Choice,
   type ChoicePicture,
   type Comparisons,
-  type Option,
   type Range,
+  type RuleChoice,
+  type RuleOption,
   titleOf,
 } from '../../rules/option';
 import { useLife } from '../../theme/LifeTheme';
@@ -43,7 +43,7 @@ import { PlacePicker } from './PlacePicker';
 
 export interface PickerProps {
   side: Side;
-  option: Option;
+  option: RuleOption;
   rule: Rule;
   /** The component that the rule is about; undefined for services. */
   row: Row | undefined;
@@ -77,7 +77,7 @@ const pictures: Readonly<Record<ChoicePicture, ComponentType<LifeIconProps>>> = 
 };
 
 /** What another app has set is there, too, if it's none of the choices. */
-const stored = (side: Side, rule: Rule): Choice => ({ label: side.told(rule)[1] ?? 'As it is', sets: [] });
+const stored = (side: Side, rule: Rule): RuleChoice => ({ label: side.told(rule)[1] ?? 'As it is', sets: [] });
 
 function Choices({
   side,
@@ -88,7 +88,7 @@ function Choices({
   choices,
   setting,
   onChange,
-}: PickerProps & Parts & { choices: readonly Choice[] }) {
+}: PickerProps & Parts & { choices: readonly RuleChoice[] }) {
   const offered = choicesFor(choices, event).filter((choice) => hasChoice(row, option.key, choice));
   const present = chosenOf(side, rule, offered);
   const other = present ? undefined : stored(side, rule);

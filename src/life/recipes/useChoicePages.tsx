@@ -6,11 +6,11 @@ import { IconScene } from '../../icons/life';
 import { DeviceChooser } from '../../looks/DeviceChooser';
 import type { Row } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
-import { nameOf, type Recipe, renamed, titleOf } from '../../recipes/recipe';
+import { type Recipe, recipeName, renamed, titleOf } from '../../recipes/recipe';
 import { accountName, keyOfService } from '../../recipes/services';
 import { otherEvent, type Side, triggerSide } from '../../recipes/sides';
 import type { useRecipeEditor } from '../../recipes/useRecipeEditor';
-import { keyOfComponent, placeOf } from '../../rules/members';
+import { keyOfComponent, placeOfMember } from '../../rules/members';
 import { readScenes } from '../../scenes/sceneStore';
 import { useScenes } from '../../scenes/useScenes';
 import { LoadingPage } from '../../widgets/LoadingPage';
@@ -57,7 +57,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
 
   const samples = () => {
     const take = (sample: Recipe) => {
-      change(nameOf(draft) ? renamed(sample, nameOf(draft)) : sample);
+      change(recipeName(draft) ? renamed(sample, recipeName(draft)) : sample);
       onSample();
       close();
     };
@@ -65,7 +65,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
   };
   const ruleAt = (side: Side, place: number, rule: Rule) => {
     const member = memberOf(rule);
-    const isTime = placeOf(rule.key)?.category === 'Time';
+    const isTime = placeOfMember(rule.key)?.category === 'Time';
     return {
       title: member.name || `${side.name} Setting`,
       subtitle: member.where || `${side.name} Setting`,

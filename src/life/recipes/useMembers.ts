@@ -8,7 +8,7 @@ import { component, type Row, speaker } from '../../protocol';
 import { type Rule, speakerIn, withoutSeparators } from '../../protocol/texts/rule';
 import { isShared, NO_PLACE, type Recipe } from '../../recipes/recipe';
 import { type UsableRows, weatherPlaces } from '../../recipes/services';
-import { type Category, componentOf, placeOf } from '../../rules/members';
+import { type Category, componentOf, placeOfMember } from '../../rules/members';
 
 const services: Partial<Readonly<Record<Category, string>>> = {
   Time: 'Time of day',
@@ -41,7 +41,7 @@ const withRoom = (name: string, room: string) =>
 
 const addressOf = (rule: Rule): string => componentOf(rule.key)?.concat(speakerIn(rule)).join() ?? '';
 const positionOf = ({ key, fields: [, , place = ''] }: Rule): string =>
-  placeOf(key)?.category === 'Duror' && place !== NO_PLACE ? place : '';
+  placeOfMember(key)?.category === 'Duror' && place !== NO_PLACE ? place : '';
 
 const rulesOf = ({ triggers, actions }: Recipe) => [...triggers, ...actions];
 const unique = (texts: readonly string[]) => [...new Set(texts)].filter(Boolean);
@@ -98,7 +98,7 @@ export function useMembers(
   const inRoom = roomNames(rooms);
 
   return (rule) => {
-    const { category } = placeOf(rule.key) ?? {};
+    const { category } = placeOfMember(rule.key) ?? {};
     const service = category && services[category];
     if (category === 'Weather') {
       const place = skies.get(rule.key[3] ?? '') ?? '';

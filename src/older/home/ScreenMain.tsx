@@ -7,7 +7,7 @@ import { extraScanDevices, refresh } from '../../data';
 import { AboveKeyboard } from '../../frames/AboveKeyboard';
 import { ReachLine } from '../../frames/ReachLine';
 import { RefreshControl } from '../../platform/RefreshControl';
-import { DEMO_SITE, type Row } from '../../protocol';
+import { DEMO_SITE, keyOf } from '../../protocol';
 import { type AppState, useApp } from '../../state/app';
 import { useOlder } from '../../theme/older';
 import { Boundary } from '../../widgets/Boundary';
@@ -18,8 +18,6 @@ import { Headline } from './Headline';
 import { HomeCard } from './HomeCard';
 import { useMainList } from './mainList';
 import { NoSystem } from './NoSystem';
-
-const keyOf = (row: Row) => row.slice(0, 3).join('_');
 
 /** Names the location's own card. */
 const HOME = 'home';

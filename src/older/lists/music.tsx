@@ -6,7 +6,7 @@ import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { IconMusicEqualizer } from '../../icons/life';
 import { playTrack, usePlayer } from '../../music/player';
-import { isSpeakers, lengthText, placeOf, trackOf } from '../../music/playlist';
+import { isSpeakers, lengthText, trackOf, trackPlace } from '../../music/playlist';
 import { isPlaying, toggleSpeaker } from '../../music/speaker';
 import { useSpeaker } from '../../music/useSpeaker';
 import { ACCOUNT, playlistEntry, speaker } from '../../protocol';
@@ -47,7 +47,7 @@ export const speakers: CardList = {
 /** A track of this device plays at once; a favourite of a speaker waits there. */
 function TrackLine({ args, rows, place }: LineProps) {
   const { styles } = useOlder();
-  const isCurrent = usePlayer(({ does, track }) => does === 'plays' && placeOf(rows, track) === place);
+  const isCurrent = usePlayer(({ does, track }) => does === 'plays' && trackPlace(rows, track) === place);
   const { title, artist } = trackOf(args);
   const { length, speakerId } = playlistEntry.read(args);
   const open = () => {

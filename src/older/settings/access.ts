@@ -1,5 +1,5 @@
 /** What may be set, and by whom. The settings, a device's gear, the hub's own page and an address all ask here. */
-import { life, load, older, openSettings, refresh, sleep, usePolled, useWhileShown } from '../../data';
+import { life, load, older, refresh, sleep, unlockSettings, usePolled, useWhileShown } from '../../data';
 import { accessibleSystem, acSystem, isOfHub, type Row, settingsAc, settingsSystem, setUpWith } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { maySetUp, useApp } from '../../state/app';
@@ -59,7 +59,7 @@ export async function knock(row: Row, typed = ''): Promise<Answer> {
   if (!isOfHub(row)) return { access: 'open', systems: [] };
   const told = await askHub(row[0] ?? '');
   const closed = told.systems.filter(needsPassword);
-  const answers = await Promise.all(typed ? closed.map((system) => openSettings(system, typed)) : []);
+  const answers = await Promise.all(typed ? closed.map((system) => unlockSettings(system, typed)) : []);
   const knows = answers.some(Array.isArray);
   const open = told.systems.filter((system) => accessTo(system, told, knows) === 'open');
   return {

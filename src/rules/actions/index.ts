@@ -1,6 +1,6 @@
 /** What recipes can do: every option with what it starts from, how it is chosen and how it reads. */
 import { type Rule, valuesOf, withoutSeparators } from '../../protocol/texts/rule';
-import { placeOf } from '../members';
+import { placeOfMember } from '../members';
 import { type Told, withinSentence } from '../option';
 import { climateActions } from './climate';
 import { deviceActions } from './devices';
@@ -22,7 +22,7 @@ const formerFields: Readonly<Record<string, string>> = { push: 'notification' };
 /** The option that an action has been made from; undefined for one that nobody knows. */
 export function actionOptionOf({ key }: Rule): ActionOption | undefined {
   const [, , kind = '', , word = ''] = key;
-  const category = placeOf(key)?.category;
+  const category = placeOfMember(key)?.category;
   const field = formerFields[word] ?? word;
   return actionOptions.find(
     (option) => option.category === category && option.field === field && (option.kinds?.includes(kind) ?? true),

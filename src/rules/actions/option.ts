@@ -1,5 +1,5 @@
 /** What an action's option is, and what many of them have in common. */
-import { choice, inWords, type Option, type Picker, type Told } from '../option';
+import { choice, inWords, type Picker, type RuleOption, type Told } from '../option';
 
 type Values = readonly string[];
 
@@ -9,7 +9,7 @@ export interface Form {
   write(value: string, before: Values): Values;
 }
 
-export interface ActionOption extends Option {
+export interface ActionOption extends RuleOption {
   /** The last word of its member key. */
   field: string;
   /** For these kinds only, by their word. */

@@ -1,7 +1,7 @@
 /** What recipes can react to: every option with what it starts from, how it is chosen, how it reads, and what counts. */
 import { formatRule, type Rule } from '../../protocol/texts/rule';
 import { readableRepeatInt } from '../../values/days';
-import { placeOf } from '../members';
+import { placeOfMember } from '../members';
 import type { Told } from '../option';
 import { climateTriggers } from './climate';
 import { deviceTriggers } from './devices';
@@ -36,7 +36,7 @@ const isByKind = ({ category }: TriggerOption) => category === 'Time' || categor
 /** The option that a trigger has been made from; undefined for one that nobody knows. */
 export function triggerOptionOf({ key, fields: [condition = '', operator = ''] }: Rule): TriggerOption | undefined {
   const [, , kind = '', , word = ''] = key;
-  const category = placeOf(key)?.category;
+  const category = placeOfMember(key)?.category;
   return triggerOptions.find((option) => {
     const [field] = option.of[kind] ?? [];
     if (option.category !== category || !field || !(option.owns?.(condition, operator) ?? true)) return false;
@@ -84,7 +84,7 @@ export function onlyLasts(rule: Rule): boolean {
 
 /** The weekdays on which a time counts, as a mask; undefined for what is no time. */
 export const daysOf = ({ key, fields: [, , , days] }: Rule): number | undefined =>
-  placeOf(key)?.category === 'Time' ? Number(days ?? EVERY_DAY) || 0 : undefined;
+  placeOfMember(key)?.category === 'Time' ? Number(days ?? EVERY_DAY) || 0 : undefined;
 export const EVERY_DAY = 127;
 
 /** " on weekdays", " on Mon,Tue": nothing for every day. */

@@ -2,14 +2,14 @@
 import type { Row } from '../../protocol';
 import { readNumber } from '../../values/parse';
 import {
-  type Choice,
   type Comparisons,
   choice,
   degreesOf,
-  type Option,
   onOff,
   type Picker,
   pictured,
+  type RuleChoice,
+  type RuleOption,
   type Told,
 } from '../option';
 
@@ -34,7 +34,7 @@ export type Reading = number | string | boolean | undefined;
 /** What the simulated home compares, in the unit of the trigger's value. */
 export type Reads = (row: Row, home: Surroundings) => Reading;
 
-export interface TriggerOption extends Option {
+export interface TriggerOption extends RuleOption {
   /** By the kind word of its member key: the key's last word, and what counts there. */
   of: Readonly<Record<string, readonly [field: string, reads: Reads]>>;
   /** What a new trigger starts with; at most one trigger of a recipe may be an event. */
@@ -120,7 +120,7 @@ export const humidity = (name: string, canTurn: boolean) => ({
   ...(canTurn && { event: ['%2rh', '=', 'comfortable'] }),
   state: ['%rh', '=', 'comfortable'],
   picker: {
-    choices: humidityLevels.flatMap(([label, level, picture]): readonly Choice[] => [
+    choices: humidityLevels.flatMap(([label, level, picture]): readonly RuleChoice[] => [
       ...(canTurn ? [pictured(`Turns ${label.toLowerCase()}`, picture, '%2rh', '=', level)] : []),
       pictured(label, picture, '%rh', '=', level),
       pictured(`Not ${label.toLowerCase()}`, picture, '%rh', '!', level),

@@ -5,7 +5,7 @@ import { events } from '../../protocol/events';
 import { shareEntry } from '../../protocol/texts/shareEntry';
 import type { Home, Service } from '../home';
 import { isLocal, linkOf } from '../queries/hubs';
-import { isOthers, nameOf, ownerOf, setOwner } from './ownership';
+import { isOthers, ownerName, ownerOf, setOwner } from './ownership';
 
 type Entry = ReturnType<typeof shareEntry.read>;
 
@@ -91,7 +91,7 @@ const check: Service = (home, uids = '') => {
     if (isLinked(home, uid)) return { uid, status: 'Me', name: '' };
     if (!isOthers(home, uid)) return { uid, status: 'OK', name: '' };
     const owner = ownerOf(home, uid);
-    return { uid, status: owner, name: nameOf(owner) };
+    return { uid, status: owner, name: ownerName(owner) };
   });
   home.emit('onRecvVerifiedScanDevices', events.onRecvVerifiedScanDevices.write({ VeriScanDev: found }));
 };

@@ -9,7 +9,7 @@ const ownerKey = (uid: string) => `owner_${uid}`;
 /** An e-mail, or "". */
 export const ownerOf = ({ keys }: Home, uid: string): string => keys.get(ownerKey(uid)) ?? owners[uid] ?? '';
 /** What the cloud calls them. */
-export const nameOf = (email: string): string => ownerNames[email] ?? 'Somebody else';
+export const ownerName = (email: string): string => ownerNames[email] ?? 'Somebody else';
 export const setOwner = ({ keys }: Home, uid: string, email: string): unknown => keys.set(ownerKey(uid), email);
 
 export const isOthers = (home: Home, uid: string): boolean =>

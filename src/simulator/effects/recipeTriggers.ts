@@ -1,7 +1,7 @@
 /** Whether what a recipe waits for is so at the moment. */
 import { camera, device, keyOf, powerChannel, type Row, securityEvent, weather } from '../../protocol';
 import type { Rule } from '../../protocol/texts/rule';
-import { placeOf } from '../../rules/members';
+import { placeOfMember } from '../../rules/members';
 import { readingOf } from '../../rules/triggers';
 import { badness, becomes, type Reading, type Surroundings } from '../../rules/triggers/option';
 import { readNumber } from '../../values/parse';
@@ -108,7 +108,7 @@ export function holds(home: Home, rule: Rule): boolean {
   const [uid = '', system = '', kind = '', idx = ''] = key;
   const [condition = '', operator = '', wanted = ''] = fields;
   if (system === 'clock') return isTime(home, kind, fields);
-  const group = placeOf(key.slice(0, 4))?.group ?? '';
+  const group = placeOfMember(key.slice(0, 4))?.group ?? '';
   const row =
     group === weather.group
       ? home.rows.list(group).find((place) => weather.read(place).placeKey === idx)

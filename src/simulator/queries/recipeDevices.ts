@@ -14,7 +14,7 @@ import {
 import { families } from '../../protocol/familyOf';
 import { deviceKind } from '../../protocol/words/deviceKinds';
 import { actionOptions } from '../../rules/actions';
-import { type Category, keyOfComponent, placeOf } from '../../rules/members';
+import { type Category, keyOfComponent, placeOfMember } from '../../rules/members';
 import { triggerOptions } from '../../rules/triggers';
 import { CLOUD } from '../home';
 import { isInUse } from './isInUse';
@@ -46,7 +46,7 @@ const isUseless = (row: Row) =>
 
 function usableAs(row: Row): Usable | undefined {
   const member = keyOfComponent(row) ?? [];
-  const category = placeOf(member)?.category;
+  const category = placeOfMember(member)?.category;
   if (!category || isUseless(row)) return undefined;
   const [uid = '', group = '', idx = '', proto = ''] = row;
   const [, , kind = ''] = member;

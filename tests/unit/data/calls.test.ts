@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { load, openSettings } from '../../../src/data';
+import { load, unlockSettings } from '../../../src/data';
 import { hub, irrigationSystem, settingsAc, settingsSystem, site, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
 
@@ -13,9 +13,9 @@ test('what opens a system’s settings can be tried, and not read', async () => 
   const row = settingsAc.write({ uid: 'a1b2c3d4e', sub: '0', passwords: '|7321|pad|', lockCode: '0815' });
   home.lists = { Settings: [row] };
   expect(JSON.stringify(await load(['Settings']))).not.toMatch(/7321|pad|0815/);
-  const opens = async (typed: string) => !!(await openSettings(row, typed));
+  const opens = async (typed: string) => !!(await unlockSettings(row, typed));
   expect(await Promise.all(['pad', '7321|pad', '73', ''].map(opens))).toEqual([true, false, false, false]);
-  expect(JSON.stringify(await openSettings(row, 'pad'))).not.toMatch(/7321|pad|0815/);
+  expect(JSON.stringify(await unlockSettings(row, 'pad'))).not.toMatch(/7321|pad|0815/);
 });
 
 test('what is no component keeps its fields in their places, whatever its first ones look like', async () => {

@@ -151,7 +151,7 @@ test.each([
   const home = fakeHome();
   // Its first answer is none: the other part of the hub is asked.
   home.reply = ([, , group]) => (group === '0' ? 'ERR' : JSON.stringify({ Fmw }));
-  const options = await climate.zoneKind(systemOf({ cpuType })).load?.();
+  const options = await climate.zoneTypeChoice(systemOf({ cpuType })).load?.();
   expect(options?.filter(({ refused }) => !refused)).toHaveLength(count);
 });
 
