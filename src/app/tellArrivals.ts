@@ -1,5 +1,5 @@
 import { nameOf } from '../control/kind';
-import { life, onOrder, pollUntil, rowKey, shownNow, watch } from '../data';
+import { componentKey, life, onOrder, pollUntil, shownNow, watch } from '../data';
 import { spoken } from '../frames/lists/spoken';
 import { kindOf } from '../kinds';
 import { announce } from '../platform/announce';
@@ -11,7 +11,7 @@ import { announce } from '../platform/announce';
 export function tellArrivals(): () => void {
   const newest = new Map<string, unknown>();
   return onOrder(async (row, ending) => {
-    const key = rowKey(row);
+    const key = componentKey(row);
     const kind = kindOf(row);
     const motion = () => kind?.motion?.(shownNow(row));
     if (!motion()?.heading) return; // it was only given another name

@@ -122,7 +122,7 @@ export const useHeld = (key: string): Held => useSyncExternalStore(componentOf(k
  * Names a component here and in lists. Sensors may share a component key and are told apart by their type, speakers by a key of
  * their own; a hub's row has its address on the network where others have their index.
  */
-export function rowKey(row: Row): string {
+export function componentKey(row: Row): string {
   if (row[1] === SENSORS) return `${keyOf(row)}_${row[6]}`;
   if (row[1] === speaker.group) return `${keyOf(row)}_${row[speaker.at.speakerKey]}`;
   return row[1] === hub.group ? `${row[0]}_${hub.group}_0` : keyOf(row);
@@ -218,7 +218,7 @@ export function onEachRead(key: string, onRead: () => void): () => void {
 /** The row that the key names, among those that its address has. Sensors are read in what they are built into. */
 async function loadRows(key: string): Promise<readonly Row[] | undefined> {
   const { uid, sub, idx, mark } = placeIn(key);
-  if (sub === speaker.group) return (await load(['Speakers', uid]))?.filter((row) => rowKey(row) === key);
+  if (sub === speaker.group) return (await load(['Speakers', uid]))?.filter((row) => componentKey(row) === key);
   if (sub !== SENSORS) return load(componentQuery([uid, sub, idx]));
   const rows = await load(componentQuery(holderOf(key)));
   return rows?.map((row) => sensorIn(row, mark));
@@ -277,7 +277,7 @@ export async function isSoByNow(key: string, isSo: (row: Row) => boolean): Promi
 export function keepRows(rows: readonly Row[]): readonly Row[] {
   return rows.map((row) => {
     if (!isComplete(row)) return row;
-    const component = componentOf(rowKey(row));
+    const component = componentOf(componentKey(row));
     take(component, row);
     return component.held.row ?? row;
   });
@@ -426,7 +426,7 @@ export const endPending = (key: string, { order }: Ordered, ending: Ending) =>
 
 /** For what only one of a hub's components can do at a time: the others weren't refused it, a newer order has ended it. */
 export function dropOthers(row: Row, field: number, value: string): void {
-  const own = rowKey(row);
+  const own = componentKey(row);
   const group = `${row[0]}_${row[1]}_`;
   for (const component of components.values()) {
     if (component.key === own || !component.key.startsWith(group)) continue;

@@ -17,7 +17,7 @@ import {
   vrfFavourite,
 } from '../protocol';
 import { deviceKind } from '../protocol/words/deviceKinds';
-import { rowKey } from './components';
+import { componentKey } from './components';
 import { createLater, isPutAway, onPutAway } from './timers';
 
 /** What they were about, until somebody has seen it: a lamp's must not hide that of a door. */
@@ -47,10 +47,11 @@ export function reportFailure(about: Row = []) {
 }
 
 /** Nobody has put it away yet. */
-export const isTold = (about: Row): boolean => useFailures.getState().some((each) => rowKey(each) === rowKey(about));
+export const isTold = (about: Row): boolean =>
+  useFailures.getState().some((each) => componentKey(each) === componentKey(about));
 
 /** It's tried again: what came of it before doesn't matter any more. */
-export const forgetFailure = (about: Row) => keep((each) => rowKey(each) !== rowKey(about));
+export const forgetFailure = (about: Row) => keep((each) => componentKey(each) !== componentKey(about));
 
 export const forgetFailures = () => keep(() => false);
 

@@ -7,7 +7,7 @@
 export { load, onRenewed, refresh, send, succeeds, unlockSettings } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, rowKey, watch } from './components';
+export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, isShown, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';

@@ -8,6 +8,7 @@ import { send } from './calls';
 import {
   addPending,
   beginPending,
+  componentKey,
   type Ending,
   endPending,
   heardOf,
@@ -18,7 +19,6 @@ import {
   type Pending,
   readComponent,
   renewComponent,
-  rowKey,
   watch,
   withPending,
 } from './components';
@@ -145,7 +145,7 @@ function showFor(key: string, { lasts, shown }: NonNullable<ChangeOptions['effec
 
 async function order(given: Row, command: Call, options: ChangeOptions): Promise<Ending> {
   const { after = [], pause, stops, toggles, effect, until, onDone } = options;
-  const key = rowKey(given);
+  const key = componentKey(given);
   const held = heldAt(key);
   const row = withPending(held.row ?? given, held.pending);
   const before = stops ? held.pending : [];

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { Call, Operator, Row } from '../protocol';
-import { rowKey, sendAllKeptBack, watch } from './components';
+import { componentKey, sendAllKeptBack, watch } from './components';
 import { life } from './constants';
 import { TAKEN } from './expectation';
 import { forgetFailure, isTold, reportFailure } from './failures';
@@ -57,7 +57,7 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
   const [state, setState] = useState<'waits' | 'done'>();
   const newest = useRef<ActionList>(undefined);
   const later = useTimeout();
-  const key = rowKey(row);
+  const key = componentKey(row);
   const isFollowed = polls || state === 'waits';
   useWhileShown(() => (isFollowed ? watch(key) : () => {}), `${key} ${isFollowed}`);
 
@@ -75,14 +75,14 @@ export function useActionCheckReload(row: Row, { polls = true } = {}) {
       reply = run(Actions, () => !hasFailed);
       return reply;
     };
-    const ending = await giveOrder(rowKey(target), [wait], deliver);
+    const ending = await giveOrder(componentKey(target), [wait], deliver);
     // What shows already may not be all.
     const isRefused = async () => (Actions.length > 1 || !!isAllDone) && (await inTime(reply)) === 'ERR';
     const isDone = ending === 'confirmed' && !(await isRefused()) && (!isAllDone || (await isAllDone()));
     hasFailed = !isDone && ending !== 'dropped';
     if (hasFailed && newest.current === list) {
       if (isAllDone) void tellUntil(isAllDone, row);
-      else tellFailed(row, rowKey(target), [wait]);
+      else tellFailed(row, componentKey(target), [wait]);
     }
     if (newest.current !== list) return;
     setState(isDone ? 'done' : undefined);

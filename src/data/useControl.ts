@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import type { Call, Row } from '../protocol';
-import { heldAt, isFast, isKeptBack, rowKey, useHeld, watch, withPending } from './components';
+import { componentKey, heldAt, isFast, isKeptBack, useHeld, watch, withPending } from './components';
 import { type ChangeOptions, changeComponent } from './orders';
 import { findLocalServices } from './readiness';
 import { useWhileShown } from './useWhileShown';
@@ -43,7 +43,7 @@ function shownOf(row: Row, { row: held, moving, pending }: ReturnType<typeof hel
 }
 
 /** What whoever looks at the component sees now. */
-export const shownNow = (row: Row): Shown => shownOf(row, heldAt(rowKey(row)));
+export const shownNow = (row: Row): Shown => shownOf(row, heldAt(componentKey(row)));
 
 /**
  * Everything a screen needs to show a component and to change it. While its screen is in front it keeps the row
@@ -51,7 +51,7 @@ export const shownNow = (row: Row): Shown => shownOf(row, heldAt(rowKey(row)));
  */
 export function useControl(row: Row, { polls = true } = {}): Control {
   useEffect(() => void findLocalServices(), []);
-  const key = rowKey(row);
+  const key = componentKey(row);
   const held = useHeld(key);
   const sent = held.pending.filter((each) => !isKeptBack(each));
   useWhileShown(() => (polls ? watch(key, { fast: isFast(row) }) : () => {}), `${key} ${polls}`);

@@ -1,7 +1,7 @@
 /** The ways in which a new device gets into a system. Each tells honestly what has become of it. */
 import { isLost } from '../control/contact';
 import { NO_ANSWER } from '../control/infoMessage';
-import { load, loadCompRow, pollUntil, refresh, refreshCompGroup, rowKey, send, sleep } from '../data';
+import { componentKey, load, loadCompRow, pollUntil, refresh, refreshCompGroup, send, sleep } from '../data';
 import { asKnown } from '../devices/groups';
 import { type Call, device, irrigationSystem, powerChannel, type Row, splitUnit, wallSwitch } from '../protocol';
 import { componentPaired, isAccessoryPaired } from '../protocol/texts/pairing';
@@ -181,7 +181,7 @@ export const appears =
     if (!before) return { is: 'failed', why: NO_ANSWER.replace('warning|', '') };
     const linked: Outcome | undefined = mayBeKnown && before.length > 0 ? { is: 'known', rows: before } : undefined;
     if (linked && mayBeKnown === 'only') return linked;
-    const known = new Set(before.map(rowKey));
+    const known = new Set(before.map(componentKey));
     const end = await begin?.(place);
     if (typeof end === 'string') return { is: 'failed', why: end };
     const outcome = await pollUntil<Outcome>({
@@ -189,7 +189,7 @@ export const appears =
       timeout: PATIENCE,
       async probe() {
         if (!isAwaited()) return failed;
-        const row = (await list(place))?.find((each) => !known.has(rowKey(each)));
+        const row = (await list(place))?.find((each) => !known.has(componentKey(each)));
         return row && { is: 'paired', row };
       },
     }).finally(end);

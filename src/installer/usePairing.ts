@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useBusy } from '../control/useBusy';
 import { useIsOpen } from '../control/useIsOpen';
-import { rowKey, useRows } from '../data';
+import { componentKey, useRows } from '../data';
 import { type Row, START_SITE, site } from '../protocol';
 import { openSelection } from '../state/navigation';
 import { useOpenedSite, useSite } from '../state/site';
@@ -63,14 +63,14 @@ export function usePairing(ways: readonly [Way, ...Way[]], preselected?: Row) {
     search: () => void search(),
     place,
     /** In the words of the page that offers it. */
-    placeName: options.find(({ value }) => place && rowKey(value) === rowKey(place))?.label,
+    placeName: options.find(({ value }) => place && componentKey(value) === componentKey(place))?.label,
     choosePlace(onChoose: (row: Row) => void = () => {}) {
       const choice = places.choice(found ?? []);
       openSelection({
         title: places.title,
         choice,
         // Each time the options are new rows.
-        value: choice.options.find(({ value }) => place && rowKey(value) === rowKey(place))?.value,
+        value: choice.options.find(({ value }) => place && componentKey(value) === componentKey(place))?.value,
         onChoose(row) {
           setChosen(row);
           onChoose(row);

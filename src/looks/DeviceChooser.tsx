@@ -1,5 +1,5 @@
 import { nameOf } from '../control/kind';
-import { rowKey, useRows } from '../data';
+import { componentKey, useRows } from '../data';
 import { byRoom } from '../frames/lists/byRoom';
 import { SearchedList } from '../frames/lists/SearchedList';
 import { kindOf } from '../kinds';
@@ -40,8 +40,8 @@ export function DeviceChooser({ rows, chosen, onChoose, says, empty, elsewhere }
       renderRow={(row) => (
         <OptionLine
           role={chosen ? 'checkbox' : 'button'}
-          option={{ value: rowKey(row), label: nameOf(row, kindOf(row)), hint: says?.(row), row }}
-          isTicked={chosen?.includes(rowKey(row)) ?? false}
+          option={{ value: componentKey(row), label: nameOf(row, kindOf(row)), hint: says?.(row), row }}
+          isTicked={chosen?.includes(componentKey(row)) ?? false}
           onPress={() => onChoose(row)}
         />
       )}

@@ -1,7 +1,7 @@
 /** Recordings that a camera keeps on its memory card, looked through day by day. */
 import { useState } from 'react';
 
-import { rowKey, useTimeout, useToday, useWhileShown } from '../data';
+import { componentKey, useTimeout, useToday, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import { camera, type Row, securityEvent } from '../protocol';
 import { startOfDay } from '../values/dates';
@@ -82,7 +82,7 @@ export function useRecordings(row: Row) {
   const later = useTimeout();
   const dayStart = seconds(day);
 
-  const question = `${rowKey(row)} ${dayStart} ${attempts}`;
+  const question = `${componentKey(row)} ${dayStart} ${attempts}`;
   useWhileShown(() => {
     let isWanted = true;
     attendTo(row);

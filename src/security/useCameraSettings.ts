@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { reportFailure, rowKey, useTimeout, useWhileShown } from '../data';
+import { componentKey, reportFailure, useTimeout, useWhileShown } from '../data';
 import { camOf, securityCameras } from '../native/cameras';
 import type { Row } from '../protocol';
 import { events } from '../protocol/events';
@@ -89,7 +89,7 @@ export function useCameraSettings(row: Row) {
         isShown = false;
       };
     },
-    row.length === 0 ? '' : rowKey(row),
+    row.length === 0 ? '' : componentKey(row),
   );
 
   const send = async <N extends CameraSetting>(name: N, value: NonNullable<CameraFacts[N]>) => {

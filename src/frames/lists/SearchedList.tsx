@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { rowKey } from '../../data';
+import { componentKey } from '../../data';
 import { IconNoDeviceAndPlus } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { EmptyPage, type EmptyPageProps } from '../../widgets/EmptyPage';
@@ -31,7 +31,7 @@ export function SearchedList(props: Props) {
   const sectionsWith = (word: string) => buildSections(rows, grouping, word);
   if (sectionsWith('').length === 0) return <EmptyPage {...empty}>{wayOn}</EmptyPage>;
 
-  const byKey = new Map(rows.map((row) => [rowKey(row), row]));
+  const byKey = new Map(rows.map((row) => [componentKey(row), row]));
   return (
     <SearchedSections
       {...{ sectionsWith, inSight, isRoomy, onShown }}

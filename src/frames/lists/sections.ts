@@ -1,5 +1,5 @@
 /** How the rows of a site become a list with headings. */
-import { rowKey } from '../../data';
+import { componentKey } from '../../data';
 import { component, type Row } from '../../protocol';
 
 export interface Grouping {
@@ -32,7 +32,7 @@ export function buildSections(
   for (const row of rows) {
     if (!hasCell(row) || !searched(row).toLowerCase().includes(wanted)) continue;
     const keys = groups.get(groupOf(row)) ?? [];
-    keys.push(rowKey(row));
+    keys.push(componentKey(row));
     groups.set(groupOf(row), keys);
   }
   return arrange([...groups.keys()]).map((group) => ({ title: titleOf(group), keys: groups.get(group) ?? [] }));

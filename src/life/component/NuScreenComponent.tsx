@@ -4,7 +4,7 @@ import { firstUnitName } from '../../climate/acUnitSettings/general';
 import { useVirtualVrfName } from '../../climate/firstUnit';
 import { settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useWhileShown } from '../../data';
+import { componentKey, useWhileShown } from '../../data';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
@@ -21,7 +21,7 @@ import { RenameTitle } from './RenameTitle';
 export function NuScreenComponent() {
   const { args = [], draft, entrypage } = useRoute().params as LifeRoutes['LifeComponent'];
   return (
-    <PanelHost key={rowKey(args)} args={args} draft={draft} entrypage={entrypage}>
+    <PanelHost key={componentKey(args)} args={args} draft={draft} entrypage={entrypage}>
       <ComponentPage openedType={component.read(args).Type} />
     </PanelHost>
   );

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 
 import { usePanel } from '../../control/panel';
-import { rowKey } from '../../data';
+import { componentKey } from '../../data';
 import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { ControlPanelUnknown } from '../../frames/panels/ControlPanelUnknown';
@@ -18,7 +18,7 @@ export function NuScreenComponentExtra() {
   const { args = [], extra = '', entrypage } = useRoute().params as LifeRoutes['LifeComponentExtra'];
   const page = extraPages[extra];
   return (
-    <PanelHost key={`${rowKey(args)} ${extra} ${entrypage}`} args={args} entrypage={entrypage}>
+    <PanelHost key={`${componentKey(args)} ${extra} ${entrypage}`} args={args} entrypage={entrypage}>
       <Extra page={page} />
     </PanelHost>
   );

@@ -3,7 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { nameOf, settingsOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
 import type { SettingsPage as Page } from '../../control/settings';
-import { rowKey } from '../../data';
+import { componentKey } from '../../data';
 import { unknownSettings } from '../../devices/outputSettings';
 import { useRoom } from '../../devices/useRoom';
 import { NoSuchPage } from '../../frames/NoSuchPage';
@@ -21,7 +21,7 @@ import { ComponentFrame } from './ComponentFrame';
 export function NuScreenSetting() {
   const { args = [] } = useRoute().params as LifeRoutes['LifeSetting'];
   return (
-    <PanelHost key={rowKey(args)} args={args}>
+    <PanelHost key={componentKey(args)} args={args}>
       <Settings />
     </PanelHost>
   );

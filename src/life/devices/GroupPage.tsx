@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { tell } from '../../control/infoMessage';
 import { usePanel } from '../../control/panel';
-import { rowKey, useRows, useTimeout } from '../../data';
+import { componentKey, useRows, useTimeout } from '../../data';
 import { groupMember } from '../../devices/choices';
 import { freeGroup, groupOf, isMember, joinGroup, mayJoin, NO_GROUP, sortGroupDevs } from '../../devices/groups';
 import { FormSection } from '../../frames/form/FormPage';
@@ -60,15 +60,15 @@ function GroupPage() {
     readAgain();
   };
   const remove = async (member: Row) => {
-    setLeaving(rowKey(member));
+    setLeaving(componentKey(member));
     if (!(await joinGroup(member, NO_GROUP))) return setLeaving(undefined);
-    if (rowKey(member) === rowKey(row)) setGiven(NO_GROUP);
+    if (componentKey(member) === componentKey(row)) setGiven(NO_GROUP);
     readAgain();
   };
   const choose = () =>
     openSelection({
       title: 'Add to Group',
-      choice: groupMember((free ?? []).filter((each) => mayJoin(each) && rowKey(each) !== rowKey(row))),
+      choice: groupMember((free ?? []).filter((each) => mayJoin(each) && componentKey(each) !== componentKey(row))),
       onChoose: (other) => void add(other),
     });
 
@@ -84,9 +84,9 @@ function GroupPage() {
         <FormSection key={title} title={title}>
           {rows.map((member) => (
             <MemberLine
-              key={rowKey(member)}
+              key={componentKey(member)}
               row={member}
-              says={leaving === rowKey(member) ? 'Leaving the group …' : placeOf(member)}
+              says={leaving === componentKey(member) ? 'Leaving the group …' : placeOf(member)}
               onOpen={() => open(member, true)}
               onRemove={isMember(member) && !leaving ? () => void remove(member) : undefined}
             />

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { useContact } from '../../control/contact';
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useControl, useRows } from '../../data';
+import { componentKey, useControl, useRows } from '../../data';
 import { TileFrame } from '../../frames/lists/tile';
 import { useOwnPicture } from '../../frames/panels/ownPanels';
 import { kindOf } from '../../kinds';
@@ -62,7 +62,7 @@ export function LayoutPage() {
       )}
       <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
         {own.map((row) => (
-          <LayoutTile key={rowKey(row)} args={row} />
+          <LayoutTile key={componentKey(row)} args={row} />
         ))}
       </View>
     </ControlsScroll>

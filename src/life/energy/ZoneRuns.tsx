@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { zoneKind } from '../../climate/zoneRecord';
 import { nameOf } from '../../control/kind';
-import { rowKey, useRows } from '../../data';
+import { componentKey, useRows } from '../../data';
 import { totalOf } from '../../energy/powerLog';
 import { daysUsage, type Usage, zoneRunText } from '../../energy/usage';
 import { IconActivity, IconRight } from '../../icons/life';
@@ -32,7 +32,7 @@ export function ZoneRuns({ system, usage, first, days }: Props) {
   return (
     <View>
       {runs.map(({ row, name, text }) => (
-        <Touch key={rowKey(row)} label={`${name}, ${text}`} onPress={() => open(row)} style={styles.tallRow}>
+        <Touch key={componentKey(row)} label={`${name}, ${text}`} onPress={() => open(row)} style={styles.tallRow}>
           <IconActivity style={styles.icon} />
           <View style={[styles.fill, { marginLeft: constants.space.m }]}>
             <Text style={styles.strong}>{name}</Text>

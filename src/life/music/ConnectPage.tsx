@@ -4,7 +4,7 @@ import { brand } from '../../brand/brand';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import { useBusy } from '../../control/useBusy';
-import { rowKey, usePolledRows } from '../../data';
+import { componentKey, usePolledRows } from '../../data';
 import { FormDelete, FormSection } from '../../frames/form/FormPage';
 import { PageScroll } from '../../frames/PageScroll';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -62,7 +62,7 @@ function Linked({ speakers }: { speakers: readonly Row[] }) {
       </Text>
       <FormSection title="Speakers">
         {speakers.map((row) => (
-          <CategoryCell key={rowKey(row)} args={row} isGrouped />
+          <CategoryCell key={componentKey(row)} args={row} isGrouped />
         ))}
       </FormSection>
       {buildSettings.speakerAccountURL !== '' && (

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { rowKey, usePolledRows, usePolling } from '../../data';
+import { componentKey, usePolledRows, usePolling } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { PageScroll } from '../../frames/PageScroll';
 import { Equalizer } from '../../icons/drawing/Equalizer';
@@ -25,7 +25,7 @@ export function EffectsPage() {
   const side = Math.min(constants.devWidth * 0.4, constants.devHeight * 0.25);
 
   const poll = usePolling();
-  const keys = lamps?.map(rowKey).join(' ') ?? '';
+  const keys = lamps?.map(componentKey).join(' ') ?? '';
   useEffect(() => poll(keys === '' ? [] : keys.split(' ')), [keys, poll]);
   useEffect(
     () => () => {
@@ -58,7 +58,7 @@ export function EffectsPage() {
           </View>
         )}
         {lamps?.map((lamp) => (
-          <CategoryCell key={rowKey(lamp)} args={lamp} isGrouped />
+          <CategoryCell key={componentKey(lamp)} args={lamp} isGrouped />
         ))}
       </FormSection>
       <TipUseLightEffect />

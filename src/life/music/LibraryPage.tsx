@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { sendOrTell } from '../../control/sendOrTell';
 import { useLeaveGuard } from '../../control/useLeaveGuard';
-import { rowKey, usePolledRows } from '../../data';
+import { componentKey, usePolledRows } from '../../data';
 import { buildSections } from '../../frames/lists/sections';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
@@ -71,7 +71,7 @@ function Library({ tracks, before }: { tracks: readonly Row[]; before: readonly 
 
   const shown = tracks.filter((row) => !showsChosen || isChosen(row));
   const sections = buildSections(shown, byArtist, word);
-  const byKey = new Map(tracks.map((row) => [rowKey(row), row]));
+  const byKey = new Map(tracks.map((row) => [componentKey(row), row]));
   return (
     <View style={styles.fill}>
       <SearchBar searchword={word} setSearchWord={setWord} placeholder="Filter by keyword" />

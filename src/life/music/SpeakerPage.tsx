@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { rowKey, usePolledRows } from '../../data';
+import { componentKey, usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { PageScroll } from '../../frames/PageScroll';
 import { IconLoading, IconSpeaker, IconWarning } from '../../icons/life';
@@ -57,7 +57,7 @@ export function SpeakerPage({ first }: { first?: string }) {
           onChoose={setChosen}
         />
       </View>
-      <SpeakerPlayer key={rowKey(row)} args={row} played={played} onPlayed={read} />
+      <SpeakerPlayer key={componentKey(row)} args={row} played={played} onPlayed={read} />
     </PageScroll>
   );
 }

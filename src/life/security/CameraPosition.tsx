@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { rowKey, useWhileShown } from '../../data';
+import { componentKey, useWhileShown } from '../../data';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { IconCamera, IconPin } from '../../icons/life';
@@ -26,7 +26,7 @@ function PositionOf({ host }: { host: Row }) {
   const [attempt, setAttempt] = useState(0);
   const { name, accKey } = accessory.read(usePanel().reported);
   const { view, surface, isPlaying, waitsFor, turn, savePosition } = useCamera(host);
-  useWhileShown(() => showLive(host), `${rowKey(host)} ${surface} ${attempt}`);
+  useWhileShown(() => showLive(host), `${componentKey(host)} ${surface} ${attempt}`);
   return (
     <PanelFrame
       hasPin={false}

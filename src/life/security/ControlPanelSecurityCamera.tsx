@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
 import { holdSheets } from '../../control/sheetMessages';
-import { rowKey, useWhileShown } from '../../data';
+import { componentKey, useWhileShown } from '../../data';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import { PageRow } from '../../frames/panels/PageRow';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
@@ -31,9 +31,13 @@ export function ControlPanelSecurityCamera() {
   const { view, surface, isTalking, hasSiren, waitsFor } = held;
   const { snapshot } = camera.read(reported);
 
-  useWhileShown(() => (inCall ? showCall(reported) : showLive(reported)), `${rowKey(reported)} ${surface} ${attempt}`, {
-    goesOn: inCall,
-  });
+  useWhileShown(
+    () => (inCall ? showCall(reported) : showLive(reported)),
+    `${componentKey(reported)} ${surface} ${attempt}`,
+    {
+      goesOn: inCall,
+    },
+  );
   useWhileShown(() => (inCall ? holdPlayer() : undefined), String(inCall), { goesOn: true });
   useWhileShown(() => (inCall ? holdSheets() : undefined), String(inCall), { goesOn: true });
   // Whoever comes back to the page only watches.

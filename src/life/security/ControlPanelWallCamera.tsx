@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { usePanel } from '../../control/panel';
-import { rowKey, useWhileShown } from '../../data';
+import { componentKey, useWhileShown } from '../../data';
 import { PanelFrame } from '../../frames/panels/PanelFrame';
 import { TabletCamera } from '../../native/views';
 import { useReportsOf } from '../../security/reports';
@@ -14,7 +14,7 @@ export function ControlPanelWallCamera() {
   const { reported } = usePanel();
   const { view, surface } = useReportsOf(reported);
   const [attempt, setAttempt] = useState(0);
-  useWhileShown(() => showWallCamera(reported), `${rowKey(reported)} ${attempt}`);
+  useWhileShown(() => showWallCamera(reported), `${componentKey(reported)} ${attempt}`);
   return (
     <PanelFrame head={<ViewTag view={view} />}>
       <CameraPicture

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { usePanel } from '../../control/panel';
-import { rowKey, useRows, useToday, useWhileShown } from '../../data';
+import { componentKey, useRows, useToday, useWhileShown } from '../../data';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { PageRow } from '../../frames/panels/PageRow';
 import { IconCalendar, IconDoor, IconSearch } from '../../icons/life';
@@ -25,7 +25,7 @@ export function EventRecord({ time }: { time: string }) {
   const open = useOpenComponent();
   const [event, isLoaded] = useSecurityEvent(reported, time);
   const { rows: cameras = [], isRead: areLoaded } = useRows(memberQueries.cameras(reported));
-  const [chosenKey, choose] = useState(rowKey(reported));
+  const [chosenKey, choose] = useState(componentKey(reported));
 
   if (!event && isLoaded) {
     return (
@@ -37,7 +37,7 @@ export function EventRecord({ time }: { time: string }) {
   if (!event || !areLoaded) return <ControlPanelLoading />;
   const keys = recordingsOf(event).map(({ camKey }) => camKey);
   const recorders = cameras.filter((each) => keys.includes(camera.read(each).camKey));
-  const chosen = recorders.find((each) => rowKey(each) === chosenKey) ?? reported;
+  const chosen = recorders.find((each) => componentKey(each) === chosenKey) ?? reported;
   return (
     <Recorded key={chosenKey} row={chosen} event={event}>
       {recorders.length > 1 && <Recorders {...{ recorders, chosen, choose }} />}
@@ -52,8 +52,8 @@ interface RecordersProps {
 }
 
 function Recorders({ recorders, chosen, choose }: RecordersProps) {
-  const place = recorders.findIndex((each) => rowKey(each) === rowKey(chosen));
-  const to = (next: Row | undefined) => next && (() => choose(rowKey(next)));
+  const place = recorders.findIndex((each) => componentKey(each) === componentKey(chosen));
+  const to = (next: Row | undefined) => next && (() => choose(componentKey(next)));
   return (
     <Between
       name="camera"

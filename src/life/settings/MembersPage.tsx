@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { nameOf } from '../../control/kind';
 import { usePanel } from '../../control/panel';
-import { rowKey, useFreshRows } from '../../data';
+import { componentKey, useFreshRows } from '../../data';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { PageScroll } from '../../frames/PageScroll';
 import { kindOf, titleOf } from '../../kinds';
@@ -38,7 +38,12 @@ export function Members({ list: { title, query, empty, has, asKnown, adds } }: {
       {there.map((row) => {
         const text = [titleOf(row), adds?.(row)].filter(Boolean).join(', ');
         return (
-          <LineFrame key={rowKey(row)} title={nameOf(row, kindOf(row))} says={text} onPress={() => open(row, true)}>
+          <LineFrame
+            key={componentKey(row)}
+            title={nameOf(row, kindOf(row))}
+            says={text}
+            onPress={() => open(row, true)}
+          >
             <ValueText text={text} />
           </LineFrame>
         );

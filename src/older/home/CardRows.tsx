@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Text, View } from 'react-native';
 
 import { isLost } from '../../control/contact';
-import { rowKey, usePolling, useToday } from '../../data';
+import { componentKey, usePolling, useToday } from '../../data';
 import { IconLoading } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useApp } from '../../state/app';
@@ -53,7 +53,8 @@ interface Run {
 /** What is no component may stand in a list more than once. */
 function keysOf(rows: readonly Row[]): readonly string[] {
   const keys = new Set<string>();
-  for (const [place, row] of rows.entries()) keys.add(keys.has(rowKey(row)) ? `${rowKey(row)} ${place}` : rowKey(row));
+  for (const [place, row] of rows.entries())
+    keys.add(keys.has(componentKey(row)) ? `${componentKey(row)} ${place}` : componentKey(row));
   return [...keys];
 }
 

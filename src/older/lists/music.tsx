@@ -1,7 +1,7 @@
 /** Speakers, and what this device plays: for itself, or for the lamps that follow it. */
 import { useEffect } from 'react';
 
-import { rowKey, usePolledRows, usePolling } from '../../data';
+import { componentKey, usePolledRows, usePolling } from '../../data';
 import { spoken } from '../../frames/lists/spoken';
 import { ToggleSwitch } from '../../frames/lists/ToggleSwitch';
 import { IconMusicEqualizer } from '../../icons/life';
@@ -84,7 +84,7 @@ const chooseLights: Way = {
 function useWithLamps(answer: ListRows): ListRows {
   const { rows: lamps, isSilent } = usePolledRows(['MusicLights', ACCOUNT]);
   const follow = usePolling();
-  useEffect(() => follow(lamps?.map(rowKey) ?? []), [follow, lamps]);
+  useEffect(() => follow(lamps?.map(componentKey) ?? []), [follow, lamps]);
   if (lamps?.length) return answer;
   return { rows: lamps, isSilent, lacks: { empty: 'Music light not set', ways: [chooseLights] } };
 }

@@ -2,7 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { heldAt, keepRows, readComponent, rowKey, watch } from '../../../src/data/components';
+import { componentKey, heldAt, keepRows, readComponent, watch } from '../../../src/data/components';
 import { library } from '../../../src/native';
 import { sensorIn, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -23,20 +23,20 @@ test.each([
   ['35', '192.168.1.40', ['GetDevKV', 'query0001', '35', '0', '0']],
 ])('group %s is read at index %s with %j', async (sub, idx, query) => {
   const home = fakeHome();
-  await readComponent(rowKey(rowOf('query0001', sub, idx, 'X')));
+  await readComponent(componentKey(rowOf('query0001', sub, idx, 'X')));
   expect(home.queries).toEqual([query]);
 });
 
 test('nothing is read for an empty row, and an incomplete answer changes nothing', async () => {
   const row = rowOf('partial01', '4', '1', 'CL5');
   const home = fakeHome(row);
-  await readComponent(rowKey([]));
+  await readComponent(componentKey([]));
   expect(home.queries).toEqual([]);
 
-  await readComponent(rowKey(row));
+  await readComponent(componentKey(row));
   home.set(row.slice(0, 4));
-  await readComponent(rowKey(row));
-  expect(heldAt(rowKey(row)).row).toEqual(row);
+  await readComponent(componentKey(row));
+  expect(heldAt(componentKey(row)).row).toEqual(row);
 });
 
 test.each([
@@ -45,7 +45,7 @@ test.each([
 ])('an AC system whose row leaves out $left is still known', async ({ left, stays }) => {
   const row = (fields: Record<number, string>) => rowOf('lasting01', '0', '0', 'Aircon', fields);
   const home = fakeHome(row({ 9: 'Cool', 38: '5', 58: '{"Quiet":1}' }));
-  const key = rowKey(row({}));
+  const key = componentKey(row({}));
   await readComponent(key);
   home.set(row({ 9: 'Heat', ...left }));
   await readComponent(key);
@@ -57,7 +57,7 @@ test('sensors at one address are each read in what they are built into', async (
   const zoneRow = rowOf('sensors01', '1', '0', 'ZONE', { 10: '21.5', [zone.at.resumeMode]: 'Open' });
   const home = fakeHome(system, zoneRow);
   const [air, zoneAir] = [sensorIn(system, 'AQTS'), sensorIn(zoneRow, 'ZoneTempCS')];
-  const keys = [air, zoneAir].map(rowKey);
+  const keys = [air, zoneAir].map(componentKey);
   const read = async () => {
     for (const key of keys) await readComponent(key);
     return keys.map((key) => heldAt(key).row);
@@ -78,8 +78,12 @@ test('sensors at one address are each read in what they are built into', async (
 test('a zone of an older controller ends early, with the mode that it resumes', async () => {
   const row = rowOf('oldzone01', '1', '2', 'ZONE', { 8: 'Off', 30: 'Climate' });
   fakeHome(row);
-  await readComponent(rowKey(row));
-  expect(zone.read(heldAt(rowKey(row)).row)).toMatchObject({ Mode: 'Off', resumeMode: 'Climate', hideTempTile: false });
+  await readComponent(componentKey(row));
+  expect(zone.read(heldAt(componentKey(row)).row)).toMatchObject({
+    Mode: 'Off',
+    resumeMode: 'Climate',
+    hideTempTile: false,
+  });
 });
 
 test('a silent hub isn’t asked again while a request is open', async () => {
@@ -89,7 +93,7 @@ test('a silent hub isn’t asked again while a request is open', async () => {
     home.refreshes.push(request);
     return new Promise(() => {});
   });
-  const end = watch(rowKey(lamp), { fast: true });
+  const end = watch(componentKey(lamp), { fast: true });
   await vi.advanceTimersByTimeAsync(6500);
   expect(home.refreshes.map(([name]) => name)).toEqual(['DeviceX', 'DevicesSys']);
   await vi.advanceTimersByTimeAsync(3000);
@@ -111,7 +115,7 @@ test('garage doors are polled fast, and members of one system are asked for toge
   const lamp = rowOf('garage001', '4', '2', 'CL5');
   const home = fakeHome(door, lamp);
   keepRows([door, lamp]);
-  const ends = [door, lamp].map((row) => watch(rowKey(row)));
+  const ends = [door, lamp].map((row) => watch(componentKey(row)));
   await vi.advanceTimersByTimeAsync(600);
   expect(home.refreshes.map((request) => request.join(' ')).sort()).toEqual([
     'DevicesSummaries garage001 1 2',

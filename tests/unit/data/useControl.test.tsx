@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { heldAt, rowKey } from '../../../src/data/components';
+import { componentKey, heldAt } from '../../../src/data/components';
 import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { changeComponent } from '../../../src/data/orders';
 import { type Control, useControl } from '../../../src/data/useControl';
@@ -132,10 +132,10 @@ test.each([
   act(() => result.current.change(command));
   act(() => screen.show(false));
   await pass(limit - 1000);
-  expect(heldAt(rowKey(row)).pending).toHaveLength(1);
+  expect(heldAt(componentKey(row)).pending).toHaveLength(1);
   expect(failed()).toBeUndefined();
   await pass(3000);
-  expect(heldAt(rowKey(row))).toMatchObject({ row, pending: [] });
+  expect(heldAt(componentKey(row))).toMatchObject({ row, pending: [] });
   expect(failed()).toBe(type);
 });
 
