@@ -1,10 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-
-import { App } from './src/app/App';
-import { startPushNotifications } from './src/app/pushNotifications';
 import { log } from './src/native/log';
 import { onUncaughtError } from './src/platform/errors';
+import { App } from './src/root/App';
+import { startPushNotifications } from './src/root/pushNotifications';
 
 // The text of an error may quote what could not be read: only its kind is logged.
 onUncaughtError((error, isFatal) => {

@@ -25,7 +25,7 @@ const layers = [
   ['life/component'],
   ['life/screens'],
   ['older'],
-  ['app'],
+  ['root'],
 ];
 const heightOf = (folder) => {
   const height = layers.findIndex((layer) => layer.includes(folder));

@@ -43,7 +43,7 @@ function createWatchedList() {
 }
 
 /**
- * Keeps the visible cells of a list fresh while its screen is in front. The result takes their keys (`rowKey`)
+ * Keeps the visible cells of a list fresh while its screen is in front. The result takes their keys (`componentKey`)
  * and never changes: `<LongList onShown={usePolling()} …>`.
  */
 export function usePolling(): (keys: readonly string[]) => void {

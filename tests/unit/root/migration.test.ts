@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { placeHubs } from '../../../src/app/migration';
+import { placeHubs } from '../../../src/root/migration';
 import { initialAppState, useApp } from '../../../src/state/app';
 import { navigation } from '../../../src/state/navigation';
 import { fakeHome } from '../data/fakeHome';

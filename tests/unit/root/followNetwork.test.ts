@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-import { followNetwork } from '../../../src/app/followNetwork';
-import { onUsableDevices } from '../../../src/app/usableSystems';
 import { useQuestions } from '../../../src/control/questions';
 import { library } from '../../../src/native';
 import type { NetworkState } from '../../../src/platform/network';
+import { followNetwork } from '../../../src/root/followNetwork';
+import { onUsableDevices } from '../../../src/root/usableSystems';
 import { appState, initialAppState, useApp } from '../../../src/state/app';
 import { findHubs, setSelectedSiteId } from '../../../src/state/events';
 import { fakeHome } from '../data/fakeHome';

@@ -1,7 +1,7 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { expect, test } from 'vitest';
 
-import { linking } from '../../../src/app/linking';
+import { linking } from '../../../src/root/linking';
 
 const pageOf = (address: string) => {
   const state = linking.getStateFromPath?.(address, linking.config as never);

@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-
-import { getDefaultUser } from '../../../src/app/reloadAccount';
 import { library } from '../../../src/native';
+import { getDefaultUser } from '../../../src/root/reloadAccount';
 import { appState, initialAppState, useApp } from '../../../src/state/app';
 
 afterEach(() => {

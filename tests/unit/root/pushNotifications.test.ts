@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-import { pressed, received } from '../../../src/app/pushNotifications';
 import { library } from '../../../src/native';
 import { useNotices } from '../../../src/platform/notices';
+import { pressed, received } from '../../../src/root/pushNotifications';
 
 const HUB = 'a1b2c3d4e';
 const NOW = 1_798_000_000_000;

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-
-import { afterScan, isNetworkReady, localOnlyAfter, networkIdentity } from '../../../src/app/networkRules';
 import type { NetworkState } from '../../../src/platform/network';
+import { afterScan, isNetworkReady, localOnlyAfter, networkIdentity } from '../../../src/root/networkRules';
 import { initialAppState } from '../../../src/state/app';
 
 const wifi = (ipAddress: string, internet: boolean | null, subnet = '255.255.255.0'): NetworkState => ({

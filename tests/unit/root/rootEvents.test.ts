@@ -1,7 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-import { followFront } from '../../../src/app/notifications';
-import { rootEvents } from '../../../src/app/rootEvents';
 import { ask } from '../../../src/control/questions';
 import { keepRows, reportFailure, useFailures } from '../../../src/data';
 import { heldAt } from '../../../src/data/components';
@@ -9,6 +6,8 @@ import { securityCameras } from '../../../src/native/cameras';
 import { useNotices } from '../../../src/platform/notices';
 import { cancelNotices, repeatNotice, showNotice } from '../../../src/platform/push';
 import { type EventName, readEvent } from '../../../src/protocol/events';
+import { followFront } from '../../../src/root/notifications';
+import { rootEvents } from '../../../src/root/rootEvents';
 import { appState, initialAppState, UNVERIFIED, useApp } from '../../../src/state/app';
 import { openHub } from '../../../src/state/events';
 import { navigation } from '../../../src/state/navigation';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { afterSignIn, readProfile } from '../../../src/app/signIn';
+import { afterSignIn, readProfile } from '../../../src/root/signIn';
 import { initialAppState } from '../../../src/state/app';
 
 const HUB = { VorInthDeviceUId: 'a1b2c3d4e', DeviceName: 'Home', Owner: 1 };
