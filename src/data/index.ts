@@ -4,7 +4,7 @@
  * locations and pins.
  */
 
-export { load, onRenewed, refresh, send, succeeds, unlockSettings } from './calls';
+export { load, onRenewed, refresh, send, succeeds, TOLD_AFTER, unlockSettings } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, watch } from './components';

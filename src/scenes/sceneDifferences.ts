@@ -9,6 +9,7 @@ import {
   refresh,
   requestsFor,
   sleepInFront,
+  TOLD_AFTER,
 } from '../data';
 import {
   acFavourite,
@@ -197,16 +198,13 @@ const telling = (row: Row, [field, operator, value]: Wanted): Target =>
 /** Nobody waits longer for a scene to begin, and whoever puts the app away not even so long. */
 const SOON = 1000;
 
-/** Hubs need some seconds to tell how things are. Until then a row may be as old as the last look at it. */
-const PATIENCE = 8000;
-
 /** The last scene to set each component; none once people have asked something else of it. */
 const setBy = new Map<string, symbol>();
 onOrder((row) => setBy.delete(keyOf(row)));
 
 /**
  * What tells that a scene has run: the first thing that its members don't show yet, as far as hubs tell at once. All is done
- * when each member has shown that it was set, or when hubs have had their time and nothing is missing.
+ * when each member has shown that it was set, or when hubs have had the time to tell how things are and nothing is missing.
  */
 export async function differencesOf(scene: Row): Promise<Pick<ActionList, 'Target' | 'isAllDone'>> {
   const since = performance.now();
@@ -238,7 +236,7 @@ export async function differencesOf(scene: Row): Promise<Pick<ActionList, 'Targe
   const probe = async () => {
     const missing = await look();
     const passed = performance.now() - since;
-    if (open.length === 0 || (!missing && passed > PATIENCE)) return true;
+    if (open.length === 0 || (!missing && passed > TOLD_AFTER)) return true;
     return passed > life.timeoutMsecShort ? false : undefined;
   };
   return { Target: await look(), isAllDone: async () => !!(await pollUntil({ every: 1500, probe })) };

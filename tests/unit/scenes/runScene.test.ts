@@ -146,10 +146,10 @@ test.each([
   expect(Target).toBeUndefined();
   const ending = vi.fn();
   void isAllDone?.().then(ending);
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(2000);
   if (!isSo) home.set(device.write({ On: true }, lamp));
   expect(ending).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(isSo ? 4000 : 30_000);
+  await vi.advanceTimersByTimeAsync(isSo ? 3500 : 30_000);
   expect(ending).toHaveBeenCalledWith(isSo);
 });
 
