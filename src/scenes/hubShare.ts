@@ -12,6 +12,8 @@ export interface Share {
   calls: readonly Call[];
   /** The favourites and scenes that are run there. */
   runs: readonly Row[];
+  /** All that the scene needs there. */
+  used: readonly Row[];
   /** What has no place there. */
   left: Settings;
 }
@@ -25,8 +27,6 @@ export interface Ground {
   stored: readonly Row[];
   /** Whether the slot is the scene's and nobody else's. */
   isOwn(row: Row): boolean;
-  /** The scene goes on needing it. */
-  use(row: Row): Row;
 }
 
 export const only = (settings: Settings, isWanted: (key: string) => boolean): Settings =>
@@ -50,9 +50,9 @@ const renamed = (row: Row, { isOwn, name }: Ground) => (isOwn(row) ? rename(row,
 
 /** Nothing changes but the name. `direct` are the keys of those that the account's record runs. */
 export function stayingAt(uid: string, direct: readonly string[], ground: Ground): Share {
-  const parts = ground.stored.filter((row) => row[0] === uid).map(ground.use);
-  const runs = parts.filter((row) => row === ground.stored[0] || direct.includes(keyOf(row)));
-  return { calls: parts.flatMap((row) => renamed(row, ground)), runs, left: {} };
+  const used = ground.stored.filter((row) => row[0] === uid);
+  const runs = used.filter((row) => row === ground.stored[0] || direct.includes(keyOf(row)));
+  return { calls: used.flatMap((row) => renamed(row, ground)), runs, used, left: {} };
 }
 
 function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
@@ -67,7 +67,7 @@ function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
     const stays = keptBy(favourite, taken, house, parts[0]);
     if (parts.length > 0 && differences(content, stays).length === 0) {
       calls.push(...parts.flatMap((row) => renamed(row, ground)));
-      runs.push(...parts.map(ground.use));
+      runs.push(...parts);
       left = without(left, stays);
       continue;
     }
@@ -80,16 +80,16 @@ function fillFavourites(uid: string, wanted: Settings, ground: Ground): Share {
     if (!slot || Object.keys(kept).length === 0) continue;
     // It gets its name last: without one it stands in no list, should the hub refuse the rest.
     calls.push(...favourite.write(slot, kept, house), ...rename(slot, ground.name));
-    runs.push(ground.use(slot));
+    runs.push(slot);
     left = without(left, kept);
   }
-  return { calls, runs, left };
+  return { calls, runs, used: runs, left };
 }
 
 /** A local scene lets a hub run several favourites as one, or one that is also a scene of its own. */
 function holdTogether(uid: string, share: Share, ground: Ground): Share {
   const { calls, runs, left } = share;
-  const { stored, isOwn, use, name } = ground;
+  const { stored, isOwn, name } = ground;
   const parts = runs.filter(hasPlace);
   const hasLocal = stored.some((row) => isAt(uid, localScene.group)(row) && isOwn(row));
   const isShared = parts.some((row) => stored.includes(row) && !isOwn(row));
@@ -99,7 +99,8 @@ function holdTogether(uid: string, share: Share, ground: Ground): Share {
   if (!local) return share;
   return {
     calls: [...calls, ...rename(local, name), ...setParts(local, parts)],
-    runs: [use(local), ...runs.filter((row) => !hasPlace(row))],
+    runs: [local, ...runs.filter((row) => !hasPlace(row))],
+    used: [local, ...runs],
     left,
   };
 }

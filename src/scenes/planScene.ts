@@ -137,13 +137,8 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   const { isLocalOnly = false, claimed = [] } = options;
   const own = new Set([...(before ? ownParts(before, known) : []).map(keyOf), ...claimed]);
   const isOwn = (row: Row) => own.has(keyOf(row));
-  const inUse = new Set<string>();
-  const use = (row: Row): Row => {
-    inUse.add(keyOf(row));
-    return row;
-  };
   const stored = before ? storedParts(before, known) : [];
-  const hubs = hubPlans(draft, before, { known, name: draft.name, stored, isOwn, use });
+  const hubs = hubPlans(draft, before, { known, name: draft.name, stored, isOwn });
   const runs = hubs.flatMap((hub) => hub.runs);
 
   const homeless: string[] = [];
@@ -160,7 +155,8 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
   const isInRecord = !isHeldByHub && !isLocalOnly && runs.length + record.length > 0;
   const texts = [...runs.map((row) => runText(row, before)), ...record];
   const account = isInRecord ? recordCalls(before, draft.name, texts) : [];
-  if (isInRecord && isGlobal(before)) use(before);
+  const used = [...hubs.flatMap((hub) => hub.used), ...(isInRecord && isGlobal(before) ? [before] : [])];
+  const inUse = new Set(used.map(keyOf));
 
   /** What the scene needs no more, unless something else runs it. */
   const isLeftOver = (row: Row) =>
