@@ -324,8 +324,9 @@ walk('rooms are set from the list on the wall', async ({ openApp, expect }) => {
   await button(page, 'Decrease Gym setpoint').click();
   await expect.poll(() => setpoint('Kitchen').textContent()).toBe('25.0°C');
   await shoot('climate-list');
+  // Which of two hubs hears its command first, nobody promises.
   await expect
-    .poll(() => sent(home))
+    .poll(async () => (await sent(home)).sort())
     .toEqual([
       ['setAirconZoneSetpoint', HUB, '1', '1', '2', '25.0'],
       ['setVrfUnitSetpoint', ...gym.address, '20.0'],

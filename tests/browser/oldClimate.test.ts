@@ -1,12 +1,12 @@
 /** The older interface: what stands under the cards of air conditioners. */
 import { acSystem, zone } from '../../src/protocol';
-import { type App, answer, button, failure, walk } from './walk';
+import { type App, answer, button, failure, openList, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
 async function openCard({ page, home }: App, system: string, list: string) {
   await home.switchTheme('modern');
-  await page.getByRole('group', { name: system, exact: true }).getByRole('button', { name: list }).click();
+  await openList(page, system, list);
 }
 
 walk('zones: a run of taps sends one command; names change unless they are locked', async ({ openApp, expect }) => {
@@ -36,7 +36,7 @@ walk('zones: a run of taps sends one command; names change unless they are locke
   await page.goBack();
 
   await home.patch(HUB, '0', '0', { lockZoneNames: '1', showActTemps: '1' });
-  await button(page, 'Living, Temperature 23.9°C').waitFor();
+  await page.getByRole('button', { name: /^Living, Temperature 2\d\.\d°C/ }).waitFor();
   expect(await button(page, 'Rename Living').count()).toBe(0);
 });
 

@@ -1,19 +1,18 @@
 /** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
 import { device, deviceSystem } from '../../src/protocol';
-import { type App, answer, button, failure, walk } from './walk';
+import { type App, answer, button, failure, openList, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
-async function openList({ page, home }: App, card: string, name: string) {
+async function openCard({ page, home }: App, card: string, name: string) {
   await home.switchTheme('modern');
-  await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
-  await page.getByRole('listitem').first().waitFor();
+  await openList(page, card, name);
 }
 
 walk('a line shows and switches its device, and leads to its effects and settings', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;
-  await openList(app, 'Home', 'Summary');
+  await openCard(app, 'Home', 'Summary');
   const lamp = page.getByRole('switch', { name: 'Living Lamp' });
   await home.behave('*', { answer: 'ERR' });
   await lamp.click();
@@ -39,7 +38,7 @@ walk('what joins a hub on another phone comes into the open list, and doors onto
   const app = await openApp();
   const { page, home } = app;
   await home.patch(HUB, '4', '25', { Type: '' });
-  await openList(app, 'Home', 'Summary');
+  await openCard(app, 'Home', 'Summary');
   await home.patch(HUB, '4', '25', { Type: 'CL5', name: 'Attic Lamp' });
   await page.clock.runFor(10_000);
   await page.getByRole('switch', { name: 'Attic Lamp' }).waitFor();
@@ -54,7 +53,7 @@ walk('what joins a hub on another phone comes into the open list, and doors onto
 walk('a layout page is renamed in its line, and shows how its devices are', async ({ openApp, expect }) => {
   const app = await openApp();
   const { page, home, shoot } = app;
-  await openList(app, 'Home', 'Layout');
+  await openCard(app, 'Home', 'Layout');
   const rename = async (name: string, typed: string) => {
     await button(page, `Rename ${name}`).click();
     await page.getByRole('textbox', { name: 'Page Name' }).fill(typed);
@@ -77,7 +76,7 @@ walk('a layout page is renamed in its line, and shows how its devices are', asyn
 walk('a fling through a long list leaves a device time that is four times slower', async ({ openApp, expect }) => {
   const app = await openApp({ home: 'large' });
   const { page } = app;
-  await openList(app, 'Wing 1', 'Summary');
+  await openCard(app, 'Wing 1', 'Summary');
   const lines = page.getByRole('listitem');
   await expect.poll(() => lines.count()).toBe(150);
   // What is out of sight costs nothing.

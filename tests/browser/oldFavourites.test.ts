@@ -1,12 +1,8 @@
 /** What runs several components at once, in the older interface: favourites, watering programs and solar diverters. */
 import { acFavourite, program, solarDiverter } from '../../src/protocol';
-import { type App, answer, button, failure, walk } from './walk';
+import { answer, button, failure, openList, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
-
-const openList = async ({ page }: App, card: string, name: string) => {
-  await page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).click();
-};
 
 walk('what runs is told only once its hub has taken it', async ({ openApp, expect }) => {
   const app = await openApp();
@@ -16,11 +12,11 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
 
   await app.home.switchTheme('modern');
   await home.behave('*', { answer: 'ERR' });
-  await openList(app, 'Ducted Air', 'Favourite');
+  await openList(page, 'Ducted Air', 'Favourite');
   await button(page, 'Run Good Night').click();
   await failed.waitFor();
   expect(await activated.count()).toBe(0);
-  await openList(app, 'Garden', 'Program');
+  await openList(page, 'Garden', 'Program');
   await button(page, 'Run Lawns').click();
   await failed.waitFor();
   expect(await button(page, 'Stop Lawns').count()).toBe(0);
@@ -38,11 +34,11 @@ walk('what runs is told only once its hub has taken it', async ({ openApp, expec
   await button(page, 'Run Lawns').waitFor();
   expect(program.read(await home.row(HUB, '9', '0'))).toMatchObject({ enabled: false, running: false });
 
-  await openList(app, 'Power', 'Use Solar');
+  await openList(page, 'Power', 'Use Solar');
   await button(page, 'Run Pool From Sun').click();
   await button(page, 'Stop Pool From Sun').waitFor();
   expect(solarDiverter.read(await home.row(HUB, '11', '0')).ManualOn).toBe(true);
-  await openList(app, 'Split Units', 'Favourite');
+  await openList(page, 'Split Units', 'Favourite');
   await page.getByRole('list', { name: 'Favourites' }).getByRole('button', { name: /^Run / }).first().click();
   await activated.waitFor();
 });
@@ -60,7 +56,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
     await button(page, name).waitFor({ state: 'hidden' });
   };
   await app.home.switchTheme('modern');
-  await openList(app, 'Ducted Air', 'Favourite');
+  await openList(page, 'Ducted Air', 'Favourite');
   await home.clearCalls();
   await button(page, 'Good Night, what it does').click();
   await page.getByRole('checkbox', { name: 'Living' }).waitFor();
@@ -101,7 +97,7 @@ walk('a pencil leads to what it does or when it runs; only what was changed is s
   await refusal.waitFor({ state: 'hidden' });
   expect(await sent()).toEqual([]);
 
-  await openList(app, 'Garden', 'Program');
+  await openList(page, 'Garden', 'Program');
   await home.clearCalls();
   await button(page, 'Program 4, when it runs').click();
   await page.getByRole('switch', { name: 'Runs by itself' }).click();
@@ -121,7 +117,7 @@ walk('from away a favourite is changed as at home', async ({ openApp, expect }) 
   const { page, home } = app;
   await app.home.switchTheme('modern');
   await home.behave('*', { reach: 'cloud' });
-  await openList(app, 'Ducted Air', 'Favourite');
+  await openList(page, 'Ducted Air', 'Favourite');
   await button(page, 'Good Night, what it does').click();
   await button(page, 'Living, next mode after Closed').click();
   await button(page, 'Save Favourite').click();

@@ -139,12 +139,13 @@ export const walk = fixtures.concurrent;
 /** As a screen reader finds it. */
 const contentOf = (page: Page) => page.ariaSnapshot().catch(String);
 
-/** Waits until nothing on the page slides or fades any more. What turns as long as something waits doesn't count. */
+/** Waits until nothing on the page slides, fades or scrolls any more. What turns as long as something waits doesn't count. */
 export async function still(page: Page): Promise<void> {
   const places = () =>
     page.evaluate(() => {
       const moving = document.querySelectorAll('[style*=transform]:not([style*=rotate]), [style*=opacity]');
-      return [...moving].map((each) => each.getAttribute('style')).join();
+      const buttons = [...document.querySelectorAll('[role=button]')].map((each) => each.getBoundingClientRect().y);
+      return [...[...moving].map((each) => each.getAttribute('style')), ...buttons].join();
     });
   let before = await places();
   for (let looks = 0; looks < 20; looks++) {
@@ -171,6 +172,14 @@ export async function readAgain(home: App['home'], key: string): Promise<void> {
 export function button(page: Page, name: string) {
   const escaped = name.replace(/[.*+?()]/g, '\\$&');
   return page.getByRole('button', { name: new RegExp(`^${escaped}(, |$)`) }).filter({ visible: true });
+}
+
+/** Opens a list of a card of the older interface. It comes up once it is read: a press would miss what is on its way. */
+export async function openList(page: Page, card: string, name: string): Promise<void> {
+  const group = page.getByRole('group', { name: card, exact: true });
+  await group.getByRole('button', { name }).click();
+  await group.getByRole('list').getByRole('button').first().waitFor();
+  await still(page);
 }
 
 /** What people are told when something hasn't been done. */

@@ -95,7 +95,10 @@ function FunctionButton({ button, sum, control, isOpen, onToggle }: ButtonProps)
 /** Without any members there is no button. */
 function MembersButton({ useMembers, ...props }: ButtonProps & Required<Pick<CardButton, 'useMembers'>>) {
   const { button, control } = props;
+  const { styles } = useOlder();
   const rows = useMembers(control.row);
+  // Its place is kept: what stands beside it must not move away under a finger.
+  if (!rows) return <View style={styles.main_hardware_iconComponent} />;
   const [one, another] = rows;
   if (!one) return null;
   if (!another) return <ComponentButton button={button} row={one} />;

@@ -89,10 +89,12 @@ function useVendorDoors([uid = '']: Row) {
   return doors;
 }
 
-/** Also while no list of them is open. None until all are known. */
-export function useAllGarageDoors(system: Row): readonly Row[] {
+/** Also while no list of them is open. Undefined until all are known, if there are any. */
+export function useAllGarageDoors(system: Row): readonly Row[] | undefined {
   const { rows: others, isSilent } = useVendorDoors(system);
-  return others || isSilent ? [...garageDoorsOf(system), ...(others ?? [])] : [];
+  const own = garageDoorsOf(system);
+  if (others || isSilent) return [...own, ...(others ?? [])];
+  return own.length > 0 ? undefined : own;
 }
 
 /** Those on the hub, and then those of another maker. */

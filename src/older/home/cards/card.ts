@@ -26,8 +26,11 @@ export interface CardButton extends Pick<Kind, 'useShown'> {
   press?: (control: Control) => unknown;
   /** A hook: something of it is new to people. */
   useIsNew?: (row: Row) => boolean;
-  /** A hook: what it stands for, where the system's own row doesn't tell of all. Without any there is no button. */
-  useMembers?: (row: Row) => readonly Row[];
+  /**
+   * A hook: what it stands for, where the system's own row doesn't tell of all. Without any there is no button. Undefined:
+   * there are some, and which isn't known yet.
+   */
+  useMembers?: (row: Row) => readonly Row[] | undefined;
   /** What the face shows, told from these members. */
   sum?: (rows: readonly Row[]) => string;
 }
