@@ -1,5 +1,5 @@
 import { nameOf } from '../control/kind';
-import { deviceBtn, type TileProps } from '../frames/lists/tile';
+import { homeTile, type TileProps } from '../frames/lists/tile';
 import { type IconStyle, IconWarning } from '../icons/life';
 import { kindOf } from '../kinds';
 import type { Row } from '../protocol';
@@ -12,10 +12,10 @@ function KnownIcon({ row, style }: { row: Row; style: IconStyle }) {
 }
 
 /** For a component that has no tile: a wall switch can stand in a room, too. */
-const PlainTile = deviceBtn({ icon: KnownIcon, name: (row) => nameOf(row, kindOf(row)), opensSettings: true });
+const PlainTile = homeTile({ icon: KnownIcon, name: (row) => nameOf(row, kindOf(row)), opensSettings: true });
 
 /** For one that can't be drawn. */
-const FaultyTile = deviceBtn({ icon: IconWarning, opensSettings: true });
+const FaultyTile = homeTile({ icon: IconWarning, opensSettings: true });
 
 /** A component as a tile of the home or of a room: a tap switches it, a long press opens it. */
 export function DeviceBtn(props: TileProps) {

@@ -25,7 +25,7 @@ import {
 } from '../climate/zone';
 import { zoneKind } from '../climate/zoneRecord';
 import type { Kind } from '../control/kind';
-import { deviceBtn, type TileLook, type TileProps } from '../frames/lists/tile';
+import { homeTile, type TileLook, type TileProps } from '../frames/lists/tile';
 import {
   DigitNumbers,
   IconACMode,
@@ -82,7 +82,7 @@ const air = (temperature: (row: Row) => number | undefined) => ({
   says: (row: Row) => saysMeasured(temperature(row)),
 });
 
-const SystemTile = deviceBtn({
+const SystemTile = homeTile({
   ...acUnitKind,
   ...unitTile(acUnitKind, (row) => {
     const { mode = '', unitBrand } = acSystem.read(row);

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 
 import type { Kind } from '../control/kind';
 import { type CellLook, type CellProps, listCell } from '../frames/lists/cell';
-import { deviceBtn, type TileLook, type TileProps } from '../frames/lists/tile';
+import { homeTile, type TileLook, type TileProps } from '../frames/lists/tile';
 import type { IconStyle } from '../icons/life';
 import type { Row } from '../protocol';
 
@@ -35,7 +35,7 @@ export const drawn = <T extends string, P extends string | false>(
   kind,
   icon,
   Cell: typeof cell === 'object' ? listCell({ ...kind, icon, ...cell }) : cell || undefined,
-  Tile: typeof tile === 'object' ? deviceBtn({ ...kind, icon, ...tile }) : tile || undefined,
+  Tile: typeof tile === 'object' ? homeTile({ ...kind, icon, ...tile }) : tile || undefined,
   panel,
   status,
 });

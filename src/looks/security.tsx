@@ -2,7 +2,7 @@
 
 import { type CellProps, listCell } from '../frames/lists/cell';
 import { roomOf } from '../frames/lists/roomOf';
-import { deviceBtn, type TileProps } from '../frames/lists/tile';
+import { homeTile, type TileProps } from '../frames/lists/tile';
 import {
   IconBell,
   IconCouch,
@@ -48,7 +48,7 @@ function CameraIcon({ row, style }: { row: Row; style: IconStyle }) {
   return <Icon style={style} />;
 }
 
-const CameraTile = deviceBtn({ ...cameraKind, icon: CameraIcon });
+const CameraTile = homeTile({ ...cameraKind, icon: CameraIcon });
 
 function FreshCameraTile(props: TileProps) {
   useFreshSnapshot(props.data);
@@ -69,7 +69,7 @@ export const securityCamera = drawn(cameraKind, {
   panel: 'ControlPanelSecurityCamera',
 });
 
-const WallCameraTile = deviceBtn({
+const WallCameraTile = homeTile({
   ...wallCameraKind,
   icon: IconIndoorCam,
   name: (row) => wallTabletCamera.read(row).Name || 'Pellar Camera',

@@ -3,7 +3,7 @@ import { useControl } from '../data';
 import { gardenOf, heldUntil, irrigationKind, isWatering, stationKind } from '../devices/irrigation';
 import { isRunning, isStationUsed, ON_HOLD, stationState } from '../devices/irrigationStation';
 import { type CellProps, listCell } from '../frames/lists/cell';
-import { deviceBtn, type TileProps } from '../frames/lists/tile';
+import { homeTile, type TileProps } from '../frames/lists/tile';
 import { IconFlower, IconRain, IconSprinkler, type IconStyle } from '../icons/life';
 import { type Row, station } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
@@ -45,7 +45,7 @@ const stationLook = (isOnHold: boolean) => {
       hasSwitch: isStationUsed,
       opensSettings: (row) => !isStationUsed(row),
     }),
-    Tile: deviceBtn({ ...look, says }),
+    Tile: homeTile({ ...look, says }),
   };
 };
 const usual = stationLook(false);

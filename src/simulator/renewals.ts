@@ -74,7 +74,7 @@ const whole: Readonly<Record<string, readonly Kind[]>> = {
   EntertainmentSys: [entertainmentSystem],
 };
 
-/** Of this kind the indexes or slots that stand behind the hub's id. */
+/** Which kind the indexes or slots are of that stand behind the hub's id. */
 const listed: Readonly<Record<string, Kind>> = {
   AirconZone: zone,
   AirconZones: zone,

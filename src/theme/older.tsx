@@ -17,7 +17,7 @@ const faint = 'rgba(255,255,255,0.25)';
 /** Darker than the page: small texts stay clear on it. */
 const panel = 'rgba(0,0,0,0.12)';
 const chosen = 'mediumseagreen';
-/** Of signs that something needs a look. */
+/** Marks what needs a look. */
 export const warningColor = 'orange';
 
 interface Sizes {

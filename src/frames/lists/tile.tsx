@@ -154,4 +154,4 @@ function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
 }
 
 /** The tile of a kind that a record describes. */
-export const deviceBtn = (kind: Tile) => (props: TileProps) => <RecordTile kind={kind} {...props} />;
+export const homeTile = (kind: Tile) => (props: TileProps) => <RecordTile kind={kind} {...props} />;

@@ -98,7 +98,7 @@ function SystemPages({ row, system, onChange }: HideProps & { system: System }) 
   );
 }
 
-/** Of the tab for the hub itself, beside those of its systems. */
+/** The key of the hub itself, beside those of its systems. */
 const HUB = 'hub';
 
 interface Props {
