@@ -3,6 +3,7 @@ import { appServices } from './effects/app';
 import { failsOutOfReach, tellsAfter } from './generation';
 import { CLOUD, type Home } from './home';
 import { networkServices } from './network';
+import { prepare } from './queries';
 import { hubWithAddress } from './queries/hubs';
 import { home, listen } from './running';
 import { probes } from './simulatedHome';
@@ -70,7 +71,7 @@ export const simulatedLibrary = {
   sendCommand,
   async loadDevices(query: Call) {
     note(query);
-    await home().clock.sleep(readingTime());
+    await Promise.all([home().clock.sleep(readingTime()), prepare(query[0])]);
     return isEmptied(home(), query) ? [] : home().answer(query);
   },
   async refreshDevices(request: Call) {

@@ -11,6 +11,7 @@ type Listener = (payload: string) => void;
 
 /** The app has then asked for what it shows first, and needn't wait for all that goes on in the house. */
 const FIRST_QUESTIONS = 2000;
+const ALIVE = 'alive';
 
 const isScenario = (word: string | null): word is Scenario => word !== null && Object.hasOwn(households, word);
 
@@ -25,7 +26,7 @@ const clouds = new Map<string | null, Behaviour>([
   ['none', { reach: 'none' }],
 ]);
 
-let running: { home: SimulatedHome; scenario: Scenario; stopSaving: () => void } | undefined;
+let running: { home: SimulatedHome; scenario: Scenario; stopSaving: () => void; isAlive?: boolean } | undefined;
 const listeners = new Map<string, Set<Listener>>();
 
 function start(scenario: Scenario): SimulatedHome {
@@ -38,11 +39,23 @@ function start(scenario: Scenario): SimulatedHome {
     requests: requestsTo,
   });
   running = { home, scenario, stopSaving: saveChanges(scenario, home) };
-  home.start(FIRST_QUESTIONS);
+  home.start();
+  home.clock.after(FIRST_QUESTIONS, () => void comeAlive(), ALIVE);
   return home;
 }
 
 export const home = (): SimulatedHome => running?.home ?? start(scenarioOfPage());
+
+/** What was under way goes on, schedules and recipes run. */
+export async function comeAlive(): Promise<void> {
+  const { clock } = home();
+  const life = await import('./effects/resume').catch(() => undefined);
+  if (!running || running.home.clock !== clock || running.isAlive) return;
+  if (life) {
+    running.isAlive = true;
+    life.resume(running.home);
+  } else clock.after(FIRST_QUESTIONS, () => void comeAlive(), ALIVE); // the page is offline
+}
 
 const isHeard = () => [...listeners.values()].some((heard) => heard.size > 0);
 

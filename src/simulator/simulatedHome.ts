@@ -5,7 +5,7 @@ import { sameTexts } from '../values/lists';
 import { MovableClock } from './clock';
 import { account } from './cloud/account';
 import { noteCommand } from './cloud/journal';
-import { effects, resume, services } from './effects';
+import { effects, services } from './effects';
 import { toldBy } from './generation';
 import { HeldRows } from './heldRows';
 import { type Behaviour, CLOUD, type Home, type Reach, type Reply, type Service, type Source } from './home';
@@ -142,11 +142,9 @@ export class SimulatedHome implements Home {
     };
   }
 
-  /** Begins to live: what was under way goes on, at once or a moment later. */
-  start(pause = 0): void {
+  /** Who is reached by now is no news. */
+  start(): void {
     this.reachable = reachableHubs(this);
-    if (pause > 0) this.clock.after(pause, () => resume(this));
-    else resume(this);
   }
 
   requests = (uid: string) => this.outside.requests(uid);

@@ -4,7 +4,7 @@ import { WAITS_FOR_PAIRING } from './effects/pairing';
 import { type PressWay, pressButton } from './effects/wallSwitch';
 import type { Behaviour } from './home';
 import type { Scenario } from './household';
-import { home, restart } from './running';
+import { comeAlive, home, restart } from './running';
 import { callsSoFar, clearCalls, setBehaviour } from './traffic';
 
 /** Steers and watches the home: `simulatedHome` in the browser's console and in tests. */
@@ -43,7 +43,10 @@ export const steering = {
   /** A doorbell rings, the first one unless a camera key is given; "closed" as if nobody had the app open. */
   ring: (camKey?: string, app: 'open' | 'closed' = 'open'): void => ring(home(), camKey, app === 'closed'),
   /** Moves the home's clock forward. */
-  advance: (ms: number): Promise<void> => home().clock.advance(ms),
+  async advance(ms: number): Promise<void> {
+    await comeAlive();
+    await home().clock.advance(ms);
+  },
   /** Starts a scenario anew, the present one unless another is named. */
   reset: (scenario?: Scenario): void => restart(scenario),
 };

@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
 
-import { type App, button, walk } from './walk';
+import { type App, button, still, walk } from './walk';
 
 const openMenu = async (page: Page) => {
   await button(page, 'MENU').click();
   await button(page, 'Help').waitFor();
+  await still(page);
 };
 const isShown = async (home: App['home'], siteid: string) =>
   (await home.calls()).some(([name, site]) => name === 'PinnedComps' && site === siteid);

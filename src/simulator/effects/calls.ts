@@ -4,7 +4,7 @@ import { createStore } from 'zustand/vanilla';
 import { camera } from '../../protocol';
 import { keys } from '../../protocol/keys';
 import type { Home } from '../home';
-import { momentKey } from './recipeTriggers';
+import { momentKey } from './moments';
 import { noteEvent } from './securityEvents';
 
 const RINGS = 30_000;

@@ -20,24 +20,20 @@ import {
   vrfUnit,
   zone,
 } from '../../protocol';
-import type { Effect, Home, Service } from '../home';
+import type { Effect, Service } from '../home';
 import { acSystemEffects, vrfSystemEffects, vrfUnitEffects } from './acSystem';
 import { appServices } from './app';
 import { cameraServices } from './cameras';
-import { deviceEffects, resumeBlinds } from './device';
+import { deviceEffects } from './device';
 import { favouriteEffects } from './favourites';
-import { hotWaterEffects, resumeBaths } from './hotWater';
-import { deviceSystemEffects, resumeControllers } from './hub';
-import { irrigationSystemEffects, programEffects, resumeWatering, stationEffects } from './irrigation';
+import { hotWaterEffects } from './hotWater';
+import { deviceSystemEffects } from './hub';
+import { irrigationSystemEffects, programEffects, stationEffects } from './irrigation';
 import { musicServices } from './music';
 import { placeServices } from './places';
-import { followSun, powerMonitorEffects, solarDiverterEffects } from './power';
-import { startReadings } from './readings';
-import { followRecipes } from './recipes';
+import { powerMonitorEffects, solarDiverterEffects } from './power';
 import { sceneServices } from './scenes';
-import { everyMinute, runSchedules } from './schedules';
-import { accessoryEffects, resumeDoors, securitySystemEffects, vendorDoorEffects, vendorLockEffects } from './security';
-import { resumeSleepTimers } from './sleepTimer';
+import { accessoryEffects, securitySystemEffects, vendorDoorEffects, vendorLockEffects } from './security';
 import { speakerEffects } from './speaker';
 import { splitSystemEffects, splitUnitEffects } from './splitSystem';
 import { zoneEffects } from './zone';
@@ -73,20 +69,3 @@ export const services: Readonly<Record<string, Service>> = {
   ...cameraServices,
   ...musicServices,
 };
-
-/** Takes up what rows say is under way, and lets readings live. */
-export function resume(home: Home): void {
-  resumeBlinds(home);
-  resumeBaths(home);
-  resumeDoors(home);
-  resumeWatering(home);
-  resumeControllers(home);
-  resumeSleepTimers(home);
-  startReadings(home);
-  const lookAtRecipes = followRecipes(home);
-  everyMinute(home, (time) => {
-    runSchedules(home, time);
-    followSun(home, time);
-    lookAtRecipes();
-  });
-}

@@ -7,6 +7,7 @@ import { badness, becomes, type Reading, type Surroundings } from '../../rules/t
 import { readNumber } from '../../values/parse';
 import { powerLog } from '../cloud/powerLog';
 import type { Home } from '../home';
+import { momentKey } from './moments';
 import { isOnDay, minuteOfDay } from './schedules';
 
 const SECOND = 1000;
@@ -14,8 +15,6 @@ const MINUTE = 60 * SECOND;
 /** What happens at a moment is so for this long. */
 const MOMENT = 5 * SECOND;
 
-/** The key for when something happened last that no row shows: a button pressed, a doorbell rung. */
-export const momentKey = (what: string) => `moment_${what}`;
 const isNow = (home: Home, time: number) => home.clock.now() - time < MOMENT;
 const hasJustHappened = (home: Home, what: string) => isNow(home, Number(home.keys.get(momentKey(what)) ?? 0));
 

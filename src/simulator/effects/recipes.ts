@@ -1,7 +1,7 @@
 /** The account's recipes: what happens in the house, and the time, set them off. */
 import { type Row, recipe } from '../../protocol';
 import { formatRule, isEvent, parseRule, type Rule, valuesOf } from '../../protocol/texts/rule';
-import type { Home, Service } from '../home';
+import type { Home } from '../home';
 import { carryOut } from './members';
 import { holds } from './recipeTriggers';
 
@@ -35,7 +35,7 @@ function act(home: Home, name: string, action: Rule): void {
 }
 
 /** Somebody was asked first, and agrees. */
-export const runAsked: Service = (home, action = '') => run(home, 'Recipe', parseRule(action));
+export const runAsked = (home: Home, action: string): void => run(home, 'Recipe', parseRule(action));
 
 function rulesOf(row: Row): readonly [triggers: readonly Rule[], actions: readonly Rule[]] {
   const { triggerCount = 0, actionCount = 0 } = recipe.read(row);

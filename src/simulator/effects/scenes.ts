@@ -3,7 +3,6 @@ import { globalScene, type Row, recipe } from '../../protocol';
 import { texts } from '../../protocol/codecs';
 import { isObject, parseJson, readNumber } from '../../values/parse';
 import { CLOUD, type Home, type Service } from '../home';
-import { runAsked } from './recipes';
 import { startAlone } from './runs';
 
 const sceneAt = (home: Home, slot = '') => home.rows.find(CLOUD, globalScene.group, slot);
@@ -114,5 +113,5 @@ export const sceneServices: Readonly<Record<string, Service>> = {
   manageRecipe: (home, _cloud, index = '', operation = '', record) =>
     recipeOperations[operation] ? recipeOperations[operation](home, index, texts.read(record)) : 'ERR',
 
-  exeAxNotif: runAsked,
+  exeAxNotif: async (home, action = '') => (await import('./recipes')).runAsked(home, action),
 };

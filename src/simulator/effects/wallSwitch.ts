@@ -2,7 +2,7 @@
 import { acSystem, device, deviceSystem, type Row, wallSwitch, zone } from '../../protocol';
 import { targetKinds } from '../../protocol/words/targetKinds';
 import type { Home } from '../home';
-import { momentKey } from './recipeTriggers';
+import { momentKey } from './moments';
 
 const MINUTE = 60_000;
 

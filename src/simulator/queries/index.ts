@@ -4,14 +4,20 @@ import { messages } from './messages';
 import { otherLayouts } from './otherLayouts';
 import { places } from './places';
 import type { Query } from './query';
-import { recipeDevices } from './recipeDevices';
 import { records } from './records';
 
-export const queries: Readonly<Record<string, Query>> = {
+export const queries: Record<string, Query> = {
   ...components,
   ...places,
   ...otherLayouts,
   ...records,
   Msgs: messages,
-  UsableTriggersActions: recipeDevices,
 };
+
+/** Knows all options of recipes, which the page fetches only when somebody looks at these. */
+const RECIPE_DEVICES = 'UsableTriggersActions';
+
+/** Before a query is answered. */
+export async function prepare(name: string | undefined): Promise<void> {
+  if (name === RECIPE_DEVICES) queries[name] ??= (await import('./recipeDevices')).recipeDevices;
+}

@@ -4,6 +4,7 @@ import { defaultUser } from '../../../src/protocol';
 import { readEvent } from '../../../src/protocol/events';
 import { simulatedAnswer, simulatedLibrary } from '../../../src/simulator';
 import { signUp } from '../../../src/simulator/cloud/people';
+import { resume } from '../../../src/simulator/effects/resume';
 import { households } from '../../../src/simulator/households';
 import { saveChanges } from '../../../src/simulator/savedChanges';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
@@ -122,7 +123,7 @@ test('the link in the e-mail is followed, too, when the page was reloaded meanwh
   const visit = () => {
     const home = new SimulatedHome(households.new());
     const stopSaving = saveChanges('visit', home);
-    home.start();
+    resume(home);
     return { home, stopSaving };
   };
   const first = visit();

@@ -6,6 +6,7 @@ import { ring } from '../../../src/simulator/effects/calls';
 import { cameraSigns } from '../../../src/simulator/effects/cameraSigns';
 import { WAITS_FOR_PAIRING } from '../../../src/simulator/effects/pairing';
 import { holds } from '../../../src/simulator/effects/recipeTriggers';
+import { resume } from '../../../src/simulator/effects/resume';
 import { pressButton } from '../../../src/simulator/effects/wallSwitch';
 import { households } from '../../../src/simulator/households';
 import { SimulatedHome } from '../../../src/simulator/simulatedHome';
@@ -273,7 +274,7 @@ describe('by the clock', () => {
     vi.setSystemTime(new Date(2027, 0, day, hour, minute));
     await home.clock.advance(1000);
   };
-  beforeEach(() => home.start());
+  beforeEach(() => resume(home));
 
   test('favourites begin and end on their days', async () => {
     home.rows.patch(named(device, 'Garden Lights'), { On: '0' });
@@ -348,7 +349,7 @@ describe('recipes', () => {
   test.each(rules)('when %s, a light goes on, once', async (_, when, happen) => {
     const then = [`${HOME}_lumbrel_lamps_2_power|||%0||1`, `${HOME}_lumbrel_lamps_2_brightness|||%30||77`];
     await send(manageRecipe.add(['', '25', '0', '', '1', '2', 'Recipe', 'Test', '', '1', '0', '0', when, ...then]));
-    home.start();
+    resume(home);
     await home.clock.advance(10_000);
     expect(lamp()).toMatchObject({ On: false, Brig: 40 });
     await happen();

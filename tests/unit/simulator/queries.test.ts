@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 
 import { sortGroupDevs } from '../../../src/devices/groups';
 import '../../../src/simulator';
+import { prepare } from '../../../src/simulator/queries';
 
 const HUB = 'a1b2c3d4e';
 beforeEach(() => simulatedHome.reset('family'));
@@ -22,7 +23,8 @@ test('a neglected home has something to say of everything that can warn', () => 
   expect([...kinds]).toEqual(['Aircon', 'ZONE', 'SWITCH', 'Irrigation', 'STATION', 'Monitor', 'WhatsNew']);
 });
 
-test('recipes start with what can happen and act on what can be set, but on no free slots', () => {
+test('recipes start with what can happen and act on what can be set, but on no free slots', async () => {
+  await prepare('UsableTriggersActions');
   const [[count = ''] = [], , ...usable] = simulatedHome.query(['UsableTriggersActions']);
   const names = usable.map((row) => row[6] ?? '');
   const [triggers, actions] = [names.slice(0, Number(count)), names.slice(Number(count))];
