@@ -30,7 +30,9 @@ const IN_SIGHT = 10;
  */
 export function DeviceChooser({ rows, chosen, onChoose, says, empty, elsewhere }: Props) {
   const siteid = useOpenedSite();
-  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
+  const { rows: rooms = [], isRead, isSilent } = useRows(['PinnedRooms', siteid]);
+  // Headings that come later would move the lines away under a finger.
+  if (!isRead && !isSilent) return null;
   return (
     <SearchedList
       rows={rows}

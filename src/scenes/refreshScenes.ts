@@ -8,10 +8,7 @@ const slots = Array.from({ length: 9 }, (_, slot) => String(slot));
 /** The highest index of a hub's devices, of which a favourite keeps the settings. */
 const lastDeviceOf = (uid: string) => loadCompField([uid, deviceSystem.group, '0', deviceSystem.at.LiLast]);
 
-async function refreshSlots(system: Row) {
-  const { uid, statusJson } = headerSystem.read(system);
-  const { local = 0, online = 0, modules } = statusJson;
-  if (local + online <= 0) return;
+async function refreshSlots(uid: string, modules: readonly string[]) {
   const carried = ['', ...(modules.length > 0 ? modules : ['Halvio'])];
   const last = (await lastDeviceOf(uid)) || '0';
   for (const [group, { module }] of Object.entries(sceneFamilies)) {
@@ -23,9 +20,17 @@ async function refreshSlots(system: Row) {
   }
 }
 
-/** All slots of the hubs that can be reached. */
+/** All slots of the hubs that can be reached: each is asked once, however many systems it has. */
 export async function refreshHubs(siteid: string): Promise<void> {
-  for (const system of (await load(['HeaderSystems', siteid])) ?? []) void refreshSlots(system);
+  const systems = ((await load(['HeaderSystems', siteid])) ?? []).map(headerSystem.read);
+  const reached = systems.filter(({ statusJson: { local = 0, online = 0 } }) => local + online > 0);
+  for (const uid of new Set(reached.map((system) => system.uid))) {
+    const own = reached.filter((system) => system.uid === uid);
+    void refreshSlots(
+      uid,
+      own.flatMap(({ statusJson }) => statusJson.modules),
+    );
+  }
 }
 
 /** A silent hub keeps nobody from what is known. */

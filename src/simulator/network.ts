@@ -1,5 +1,5 @@
 /** The search for hubs, the events that tell which are reached, and what refresh requests lead to. */
-import { camera, defaultUser, hub, keyOf, weather } from '../protocol';
+import { camera, defaultUser, familyOf, hub, keyOf, weather } from '../protocol';
 import { resumeSession } from './cloud/account';
 import { isWallController } from './cloud/people';
 import { tellWifi } from './effects/app';
@@ -87,7 +87,8 @@ export const refreshes: Readonly<Record<string, (home: Home, ...args: string[]) 
 
   CamSnapshot(home, uid = '', idx) {
     const row = home.rows.find(uid, camera.group, idx);
-    if (row) home.clock.after(PICTURE, () => takeSnapshot(home, row), `picture ${keyOf(row)}`);
+    const keepsPictures = row && familyOf(row) === camera;
+    if (keepsPictures) home.clock.after(PICTURE, () => takeSnapshot(home, row), `picture ${keyOf(row)}`);
   },
 
   DevicesSys: tellTime,

@@ -12,12 +12,14 @@ export function NuScreenDevices() {
   const { navigate } = useLifeNavigation();
   const siteid = useChosenSite();
   const { rows: all = [], isRead: isLoaded } = useFreshRows(['CategoryDevices', siteid, 'globaldevices']);
-  const { rows: rooms = [] } = useRows(['PinnedRooms', siteid]);
+  const { rows: rooms = [], isRead: knowsRooms, isSilent: hasNoRooms } = useRows(['PinnedRooms', siteid]);
+  // Headings that come later would move the lines away under a finger.
+  const isComplete = isLoaded && (knowsRooms || hasNoRooms);
 
   return (
     <ScreenFrame title="Devices" action={{ icon: 'add', onPress: () => navigate('LifeAdds') }}>
       <ListPage
-        rows={isLoaded ? all.filter((row) => hasCategoryCell(row) && isDevice(row)) : undefined}
+        rows={isComplete ? all.filter((row) => hasCategoryCell(row) && isDevice(row)) : undefined}
         grouping={byRoom(rooms)}
       />
     </ScreenFrame>
