@@ -27,7 +27,7 @@ function read({ uid, status, name }: FoundHubs[number]): FoundHub {
 
 const order = ['Ready', 'Preowned', 'Offline'];
 
-/** Those that this account hasn't got yet; what can be linked comes first. */
+/** The hubs that this account hasn't got yet; what can be linked comes first. */
 export const hubsToLink = (found: FoundHubs): readonly FoundHub[] =>
   found
     .filter(({ uid, status }) => validatorUID(uid) && status !== MINE)

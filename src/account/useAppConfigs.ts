@@ -33,7 +33,7 @@ const opposite = (held: YesNo) => (held === 'yes' ? 'no' : 'yes');
 /** What the native side keeps of the app itself. Each setting resolves to whether it was taken; else it is as before. */
 export function useAppConfigs() {
   const [configs, setConfigs] = useState(first);
-  /** As last read or taken. What is shown may still be refused. */
+  /** What was last read or taken. What is shown may still be refused. */
   const taken = useRef(first);
   const change = (changes: Partial<AppConfigs>) => setConfigs((held) => ({ ...held, ...changes }));
   const know = (changes: Partial<AppConfigs>) => {

@@ -43,7 +43,7 @@ export function splitSetpoint(control: SetpointControl): Setpoint {
   };
 }
 
-/** As the buttons beside the dial of its panel. What is at rest asks first, as there; then `wake` sets it going. */
+/** Does what the buttons beside the dial of its panel do. What is at rest asks first, as there; then `wake` sets it going. */
 function stepsOf(setpoint: Setpoint, isIdle: boolean, wake: () => unknown) {
   const onStep = setpointSteps({ setpoint }, 1);
   return onStep && { onStep: isIdle ? wake : onStep, isIdle, waits: setpoint.waits };

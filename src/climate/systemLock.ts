@@ -4,7 +4,7 @@ import { acSystem, type Row } from '../protocol';
 const LOCKED =
   'warning|The AC system is locked. Enter the code under "System Lock" in its settings, or ask your installer.';
 
-/** Also for what has the system's row under another address. */
+/** Why a locked system can't be changed. Also asked for what has its row under another address. */
 export const acUnitRefusal = (row?: Row) => (acSystem.read(row).locked ? LOCKED : undefined);
 
 /** The address of the AC system that a zone or another part belongs to. */

@@ -18,7 +18,7 @@ import type { Kind } from './kind';
 const lamps: readonly unknown[] = ['colourLight', 'dimmer'] satisfies DeviceKind[];
 const saysUnreached = (row: Row) => lamps.includes(deviceKind(row[6] ?? '')) && device.read(row).linkCode === '0';
 
-/** These are reached without a hub, and tell it themselves when they aren't. */
+/** Components that are reached without a hub, and tell it themselves when they aren't. */
 const withoutHub: readonly unknown[] = [camera, entertainmentSystem, fmRadio, speaker, tablet, wallTabletCamera];
 
 /** Its hub can't be reached: what is shown of it may be old. */

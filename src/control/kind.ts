@@ -68,7 +68,7 @@ export interface Kind<T extends string = string> {
   answers?(row: Row): boolean;
   /** What is wrong then, if the component itself tells. Of others nobody knows more than that they don't answer. */
   fault?(row: Row): string;
-  /** Where the system that it belongs to has a say in whether it may be changed: the address of that. */
+  /** The address of the system that can forbid changes. */
   system?(row: Row): Row;
   /** A hook: the row as lines and tiles show it, where another component decides some of it. */
   useShown?(row: Row): Row;

@@ -275,7 +275,7 @@ export const leadsTo = (title: string, extra: ExtraPageName): Fact<unknown> => (
 export const members = (title: string): Fact<unknown> => ({ ...leadsTo(title, 'Members'), isList: true });
 export const configPassword = leadsTo('Configuration Password', 'ConfigPassword');
 
-/** These lines, where the condition holds. */
+/** Shows lines only where the condition holds. */
 export const where = <L extends { if?(row: Row, facts: never): boolean }>(
   holds: (row: Row) => boolean,
   lines: readonly L[],

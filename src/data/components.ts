@@ -51,7 +51,7 @@ export type Ending = Outcome | 'dropped';
 export const isKeptBack = ({ since }: Pending) => since === undefined;
 
 interface Held {
-  /** As last read; undefined until then. */
+  /** The row as last read; undefined until then. */
   readonly row?: Row;
   /** Asked for, and no such component is known. A row may come yet. */
   readonly isMissing?: boolean;

@@ -26,7 +26,7 @@ type Send = (command: Call) => Promise<boolean>;
 
 /** `patience`: how long each hub may take to wake, in milliseconds. Then it gets its commands all the same. */
 export function createSender(patience: number = life.timeoutMsecShort): Send {
-  /** These were waited for in vain. Nobody waits so long again. */
+  /** Hubs that were waited for in vain. Nobody waits so long again. */
   const late = new Set<string>();
   return async (command) => {
     const [, uid = ''] = command;

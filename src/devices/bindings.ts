@@ -17,7 +17,7 @@ export interface Place {
 
 /** Bound to nothing; in no group. */
 const NONE = NO_GROUP;
-/** So is what leads to a group that nothing is in: its device has gone, or never joined. */
+/** Also said of what leads to a group that nothing is in: its device has gone, or never joined. */
 const NOTHING = 'Not Configured';
 
 const lights = ['SWITCH', 'LiWS', 'OccWS'];

@@ -86,7 +86,7 @@ const OCCUPANCY_SENSOR = 8;
 /** A door contact is a wall switch without buttons. People know it as the sensor that it is. */
 export const isContact = (row: Row): boolean => row[1] === wallSwitch.group && wallSwitch.read(row).NoBut === 0;
 
-/** As it is listed. */
+/** The row under which a component is listed. */
 export const asKnown = (row: Row): Row => (isContact(row) ? sensorIn(row, 'Reed') : row);
 
 /** What of a wall switch works on the group: its buttons, and each of its sensors as a component of its own. */

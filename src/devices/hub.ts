@@ -49,7 +49,7 @@ export function hubAddress(row: Row): Caption {
   return [IP || 'Unknown', isOwnNetwork ? 'HotSpot' : 'IP Address'];
 }
 
-/** As far as it is known before it has been read. */
+/** A hub's row, as far as it is known before it has been read. */
 export const hubAt = (uid: string, siteid: string): Row =>
   hub.write({ uid, sub: hub.group, proto: '0', roomId: siteid, Type: 'Bridge' });
 

@@ -34,7 +34,7 @@ const output = (Category: string, { lines = [], sections = [] }: Output = {}) =>
     remove: { command: (row) => device.command('deleteDevice', row) },
   });
 
-/** As long as a finger would stay on the door's own button, or the latch open. */
+/** How long a finger would stay on the door's own button, or the latch open. */
 const pulse = {
   kind: 'stepper',
   set: 'setDevicePulse',

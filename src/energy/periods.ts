@@ -34,7 +34,7 @@ export type ShownDay = Date | undefined;
 
 export const shownDay = (period: Period, day: Date): ShownDay => (periodsBack(period, day) > 0 ? day : undefined);
 
-/** As the cloud counts. */
+/** How many periods the day lies back, as the cloud counts. */
 export const backTo = (period: Period, day: ShownDay): number => (day ? periodsBack(period, day) : 0);
 
 /** Days of which both ends count, as local midnights. */

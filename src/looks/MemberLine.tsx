@@ -17,7 +17,7 @@ interface Tick {
 }
 
 interface Props {
-  /** As it will be; undefined: the component is gone, and what was set of it stays. */
+  /** The component as the scene will have it; undefined: it is gone, and what was set of it stays. */
   row: Row | undefined;
   /** What is set: "40 %, warm". */
   says: string;

@@ -101,7 +101,7 @@ export type Query = {
   [Name in keyof Queries]: readonly [name: Name, ...args: Queries[Name]];
 }[keyof Queries];
 
-/** These list the components' own rows: all who show one then know it. */
+/** Queries that list the components' own rows: all who show one then know it. */
 export const listsOfComponents: ReadonlySet<string> = new Set<Query[0]>([
   'AirconSchedules',
   'AirconZones',

@@ -47,7 +47,7 @@ function withRepeat(rule: Rule, triggers: readonly Rule[]): Rule {
   return isPost(rule) ? { ...rule, fields: [fitting, ...rest] } : rule;
 }
 
-/** As the cloud keeps it. */
+/** The recipe as the cloud keeps it. */
 export function writeRecipe({ head, triggers, actions }: Recipe): string[] {
   const counts = { triggerCount: triggers.length, actionCount: actions.length };
   const name = recipe.read(head).name === NEW_NAME ? '' : recipe.read(head).name;

@@ -30,7 +30,7 @@ interface DiverterDraft {
 }
 
 interface Edited {
-  /** As the changes were made to it; undefined for a new one, which is whole. */
+  /** The diverter to which the changes were made; undefined for a new one, which is whole. */
   before?: DiverterDraft;
   draft: DiverterDraft;
 }

@@ -60,7 +60,7 @@ export interface Attempt {
 }
 
 interface Edited {
-  /** As the changes were made to it. */
+  /** The scene to which the changes were made. */
   before: SceneDraft;
   draft: SceneDraft;
 }
@@ -189,7 +189,7 @@ async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | 
   return readScenes(siteid);
 }
 
-/** As it's stored at this moment: others may have changed it since it was opened. */
+/** The scene as it's stored at this moment: others may have changed it since it was opened. */
 async function readNow(siteid: string, scene?: Row): Promise<Known | undefined> {
   const known = await readScenes(siteid);
   const stored = known && scene && sceneAt(known, keyOf(scene));

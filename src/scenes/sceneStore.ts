@@ -21,7 +21,7 @@ export function forgetScenes(): void {
 
 const sameHouse = (house: House, rows: readonly Row[]) => sameRows([...house.values()], [...houseOf(rows).values()]);
 
-/** Those of split units stand in no list, and tell how many units there can be. */
+/** The systems of split units stand in no list, and tell how many units there can be. */
 async function splitSystemsOf(components: readonly Row[]): Promise<Row[]> {
   const uids = new Set(components.flatMap(([uid, group]) => (group === splitUnit.group ? [uid] : [])));
   const rows = await Promise.all([...uids].map((uid) => loadCompRow([uid, splitSystem.group, '0'])));

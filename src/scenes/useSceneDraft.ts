@@ -39,7 +39,7 @@ export function useSceneDraft(args: Row | undefined, known: Known | undefined, i
     /** The stored scene; undefined for a new one, and for one that is gone. */
     scene,
     ...editor,
-    /** As its hubs have it. */
+    /** The settings that its hubs have. */
     stored: stored.settings,
     set,
     /** Adds a component as it is now, or takes it out. No favourite switches the air off. */

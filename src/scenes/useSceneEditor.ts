@@ -55,7 +55,7 @@ export function useSceneEditor(siteid: string, args: Row | undefined, { isAlone 
     known,
     /** Hubs that aren't on this network. */
     far: far === '' ? [] : far.split(','),
-    /** Those that weren't when it was to be saved. */
+    /** Hubs that weren't reached when the scene was to be saved. */
     unreachable,
     isSaving,
     isGoing: removal.isGoing,

@@ -167,7 +167,7 @@ export const keepsRecordings = (row: Row): boolean => camera.read(row).model.inc
 
 type Order = 'record' | 'snapshot' | 'siren' | 'talk' | 'position';
 
-/** These end with the picture, whether the camera has taken them or not. */
+/** Orders that end with the picture, whether the camera has taken them or not. */
 const passing: readonly Order[] = ['record', 'talk'];
 
 /** Sirens that somebody has set off here: they go on when the page is left. */

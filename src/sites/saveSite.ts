@@ -27,7 +27,7 @@ export interface SiteDraft {
 
 export const readSite = (row: Row): SiteDraft => ({ name: site.read(row).name, systems: site.read(row).systems });
 
-/** As it's stored now. */
+/** The location as it's stored now. */
 export const loadSite = async (id: string): Promise<Row | undefined> =>
   (await load(['Sites']))?.find((row) => siteIdOf(row) === id);
 
@@ -76,7 +76,7 @@ async function leftBehind(siteId: string, uids: readonly string[], isRewritten: 
 }
 
 interface Present {
-  /** As it is stored; undefined for a new one. */
+  /** The location as it is stored; undefined for a new one. */
   stored?: SiteDraft;
   /** What differs between `before` and the draft, in what is stored. */
   wanted: SiteDraft;
@@ -93,7 +93,7 @@ async function present(id: string, before: SiteDraft, draft: SiteDraft): Promise
 /** Systems by the location that they leave. */
 export type Leaving = ReadonlyMap<string, readonly string[]>;
 
-/** Those that will change their location. They are taken out of its rooms. Undefined when nobody tells. */
+/** The hubs that will change their location. They are taken out of its rooms. Undefined when nobody tells. */
 export async function leaving(id: string, before: SiteDraft, draft: SiteDraft): Promise<Leaving | undefined> {
   const [site, usable] = await Promise.all([present(id, before, draft), load(['SiteUsableSys', ''])]);
   if (!site || !usable) return undefined;

@@ -65,9 +65,9 @@ export interface AppState {
   viaHotspot: boolean;
   /** The chosen location's hubs, by uid, with what people call them. Undefined until they have been read. */
   hubs: Readonly<Record<string, string>> | undefined;
-  /** Those of them that answer neither at home nor through the cloud, and not only for a moment. */
+  /** Hubs of the chosen location that answer neither at home nor through the cloud, and not only for a moment. */
   lostHubs: readonly string[];
-  /** Those of them that answer in the house, and not only through the cloud. */
+  /** Hubs of the chosen location that answer in the house, and not only through the cloud. */
   nearHubs: readonly string[];
   /** The companion device of a wall controller has introduced itself. */
   knowsCompanion: boolean;

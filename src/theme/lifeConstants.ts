@@ -75,7 +75,7 @@ export function lifeConstants(
     rowHeight: Math.round(60 * zoom * Math.max(1, letters)),
     /** Lists and forms stand in the middle of wider screens. */
     pageWidth: Math.min(devWidth, Math.round(WIDEST_PAGE * measure)),
-    /** So many lines of a list stand side by side. */
+    /** How many lines of a list stand side by side. */
     columns: devWidth >= 2 * LEAST_LINE * measure + space.xl * zoom ? 2 : 1,
     /** A line can't hold a name and readings side by side. */
     isNarrow: devWidth < 350 * zoom * letters,

@@ -2,7 +2,7 @@
 import { chartLabels } from './chartLabels';
 
 const SUNDAY = 1;
-/** As lists show them; Sunday is 0. */
+/** The weekdays as lists show them; Sunday is 0. */
 export const mondayFirst = [1, 2, 3, 4, 5, 6, 0];
 
 const wholeNames: Readonly<Record<number, string>> = { 0: 'Not Set', 62: 'Weekdays', 65: 'Weekends', 127: 'Everyday' };

@@ -12,7 +12,7 @@ interface Props {
   /** `ActionButton`s. */
   actions?: ReactNode;
   hasPin?: boolean;
-  /** As large as a dial. */
+  /** Stands in the middle, as large as a dial. */
   children: ReactNode;
 }
 

@@ -164,7 +164,7 @@ export const askSystem = (uid: string): Promise<unknown> =>
     refresh(['VrfSys', uid, '0']),
   ]);
 
-/** As far as its hub has told it. Undefined when the system's own row can't be read. */
+/** The system, as far as its hub has told it. Undefined when the system's own row can't be read. */
 export async function readSystem(uid: string): Promise<System | undefined> {
   const row = await loadCompRow([uid, acSystem.group, '0']);
   if (!row?.[acSystem.at.power]) return undefined;
@@ -178,7 +178,7 @@ export const noPlan: Plan = { wanted: {}, zones: {}, units: {}, job: 0 };
 export const isChanged = ({ wanted, zones, units }: Plan): boolean =>
   [wanted, zones, units].some((wishes) => Object.keys(wishes).length > 0);
 
-/** As it will be. */
+/** The value that the system will have. */
 export function planned<K extends keyof Values>(key: K, plan: Plan, system: System): Values[K] | undefined {
   // Zones may have been made constant, or the last one no longer is.
   const now =

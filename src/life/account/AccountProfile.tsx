@@ -16,7 +16,7 @@ import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { FormTextInput } from '../../widgets/FormTextInput';
 import { AddressField } from './AddressField';
 
-/** As the account tells of them. */
+/** Services by the names that the account has for them. */
 const services = ['HomeKit', 'Google Home', 'Alexa', 'IFTTT', 'SmartThings'];
 
 /** Name and address of who is signed in, and the end of the account. */

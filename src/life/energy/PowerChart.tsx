@@ -43,7 +43,7 @@ const samplesOf = { minutes: 'minute', day: 'hour', week: 'day', month: 'day', y
 /** What flows at a time, where the others tell what has flowed in an hour, a day, a month. */
 const power = { name: 'Power', factor: 0.001, unit: 'kW', say: (value: number) => `${value.toFixed(2)} kW` };
 
-/** So many circuits have lines without gaps. */
+/** How many circuits have lines without gaps. */
 const STROKES = 8;
 
 /** What was switched on and off on the day that is shown. */

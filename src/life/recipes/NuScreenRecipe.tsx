@@ -107,7 +107,7 @@ function RecipeForm({ editor, draft, siteid, isNew }: FormProps) {
   const leave = useLeaveGuard(isChanged && isWhole, pages.close);
   const isOpen = !isShared(draft) && isOn;
   const { memberOf } = pages;
-  /** As it will be saved. */
+  /** The recipe as it will be saved. */
   const shown = withMessages(draft, pages.title);
   const sentence = sentenceOf(shown, (rule) => memberOf(rule).said);
 

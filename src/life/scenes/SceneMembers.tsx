@@ -22,7 +22,7 @@ import { ModalMinutes } from './ModalMinutes';
 export const NOT_HERE = 'Not on your network';
 
 interface StepProps {
-  /** As it will be. */
+  /** The component as the scene will have it. */
   row: Row;
   says: string;
   onPress: () => void;

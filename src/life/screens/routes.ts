@@ -12,9 +12,9 @@ interface RouteRecord {
    * reload opens the home.
    */
   address: string | false;
-  /** Else for everybody who has a hub in reach, signed in or not. */
+  /** By default everybody who has a hub in reach, signed in or not. */
   isFor?: 'everybody' | 'account';
-  /** But those that a hub keeps are for everybody who has it in reach. */
+  /** Scenes that a hub keeps need no account. */
   exceptOfHubs?: true;
   /** Only these of its entry pages are for everybody: the others are for who is signed in. */
   openPages?: readonly AccountPage[];

@@ -15,7 +15,7 @@ import { Button, Touch } from '../../widgets/Touch';
 
 const RATIO = 16 / 9;
 
-/** As wide as the page, unless what stands around it would have no room. */
+/** The picture is as wide as the page, unless what stands around it would have no room. */
 function usePictureSize(isBeside: boolean) {
   const { constants } = useLife();
   const { isLandscape, devWidth, space, touch, zoomfactor } = constants;

@@ -42,7 +42,7 @@ export function SettingsPage({ page, above, children }: PropsWithChildren<Props>
   );
 }
 
-/** Those that the component has. */
+/** The lines that the component has. */
 function Lines({ lines, page }: { lines: readonly SettingsLine[]; page: OpenPage }) {
   const { row } = usePanel();
   const there = lines.filter((line) => line.if?.(row, page.facts) ?? true);

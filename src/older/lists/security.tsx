@@ -89,7 +89,7 @@ function useVendorDoors([uid = '']: Row) {
   return doors;
 }
 
-/** Also while no list of them is open. Undefined until all are known, if there are any. */
+/** The garage doors of a system, also while no list of them is open. Undefined until all are known, if there are any. */
 export function useAllGarageDoors(system: Row): readonly Row[] | undefined {
   const { rows: others, isSilent } = useVendorDoors(system);
   const own = garageDoorsOf(system);
@@ -97,7 +97,7 @@ export function useAllGarageDoors(system: Row): readonly Row[] | undefined {
   return own.length > 0 ? undefined : own;
 }
 
-/** Those on the hub, and then those of another maker. */
+/** The doors on the hub, and then those of another maker. */
 export const allGarageDoors: CardList = {
   ...garageDoors,
   useMore({ rows, isSilent }, system) {

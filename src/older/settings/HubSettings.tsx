@@ -103,7 +103,7 @@ const HUB = 'hub';
 
 interface Props {
   uid: string;
-  /** Else only some of its systems can be set up. */
+  /** All of it can be set up, and not only some of its systems. */
   isWhole: boolean;
   /** The group of the one that people have come for: with it the page begins where it doesn't with the hub. */
   first?: string;

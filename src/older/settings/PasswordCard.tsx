@@ -35,7 +35,7 @@ interface Props {
   /** What is to be set up. */
   row: Row;
   title?: string;
-  /** As far as is known nothing has to be typed. */
+  /** Nothing has to be typed, as far as is known. */
   isFree?: boolean;
   /** What people can do who are let in. */
   ways: Readonly<Record<string, (answer: Answer) => unknown>>;

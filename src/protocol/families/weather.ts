@@ -30,7 +30,7 @@ type Temperatures = { readonly [Name in (typeof temperatures)[number]]?: number 
 /** Some write hundredths. One of them alone doesn't tell: outdoors 80 may be less than a degree. */
 const areHundredths = (now: Temperatures) => temperatures.some((name) => Math.abs(now[name] ?? 0) > 100);
 
-/** Those that must be read otherwise than they are written. */
+/** The temperatures that must be read otherwise than they are written. */
 function corrected(now: Temperatures): Temperatures {
   if (!areHundredths(now)) return {};
   const known = temperatures.filter((name) => now[name] !== undefined);

@@ -32,7 +32,7 @@ interface Joined {
   type: number;
   group?: string;
   idx: string;
-  /** As people count those of its kind. */
+  /** Its place among those of its kind, as people count. */
   number: number;
 }
 

@@ -45,6 +45,6 @@ export const changed = (
     }),
   );
 
-/** Those of the commands that change the row. */
+/** The commands that change the row, of these. */
 export const needed = (row: Row, ...commands: Call[]): Call[] =>
   commands.filter((command) => rowAfter(row, command).some((text, index) => text !== (row[index] ?? '')));

@@ -152,7 +152,7 @@ export function refusalOf(home: Home, email: string, password: string): Refusal 
 
 /** Rows that belong to an account, not to a hub. */
 const OWN_ROWS = ['site', 'room', 'recipe', globalScene.group];
-/** So do the pictures of its locations and rooms, and the order of these. */
+/** The pictures of an account's locations and rooms, and the order of these. */
 const OWN_KEY = /^(SiteInf|rooms)_/;
 
 /** The key for who has moved in since the start, the present account last. */

@@ -225,7 +225,7 @@ const MARK = 20;
 export const marksAt = (place: number, marks: readonly Mark[], { x, step }: Plot): readonly Mark[] =>
   marks.filter(({ at }) => Math.abs(x(at) - x(place)) < Math.max(step, MARK) / 2);
 
-/** Those in view; of several that would hide each other the first one. */
+/** The marks in view; of several that would hide each other the first one. */
 function clearMarks(marks: readonly Mark[], { x, window: [from, to] }: Plot): readonly Mark[] {
   const clear: Mark[] = [];
   for (const mark of marks.filter(({ at }) => at >= from && at < to).sort((a, b) => a.at - b.at)) {

@@ -19,7 +19,7 @@ interface Touch {
   finger: NativeTouchEvent['identifier'];
   x: number;
   since: number;
-  /** As it was when the finger came down, and again when a second one did. */
+  /** The view when the finger came down, and again when a second one did. */
   base: View;
   pinch?: { distance: number; at: number };
 }
