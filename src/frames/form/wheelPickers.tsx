@@ -36,7 +36,7 @@ interface Wheel {
 function WheelCard({ wheel, ...card }: WheelCardProps & { wheel: Wheel }) {
   const { title, subtitle, visible, setVisible, onSet } = card;
   const { entries, first = 0, hint, refuses, isLocked } = wheel;
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const [setting, setSetting] = useShownValue(Math.max(first, card.setting ?? first));
 
   const set = () => {
@@ -53,7 +53,7 @@ function WheelCard({ wheel, ...card }: WheelCardProps & { wheel: Wheel }) {
       canClose={!!isLocked}
       onBack={() => setVisible(false)}
     >
-      <View style={{ paddingHorizontal: constants.space.l }}>
+      <View style={{ marginHorizontal: constants.space.l, marginBottom: constants.space.l }}>
         <ScrollPicker
           label={title}
           datalist={entries}
@@ -62,9 +62,7 @@ function WheelCard({ wheel, ...card }: WheelCardProps & { wheel: Wheel }) {
           extraItemViewStyle={{ width: '100%' }}
         />
       </View>
-      {!isLocked?.(setting) && (
-        <ModalOption title="Set" onPress={set} style={{ marginTop: styles.modal_title.marginTop }} />
-      )}
+      {!isLocked?.(setting) && <ModalOption title="Set" onPress={set} />}
     </ModalCard>
   );
 }
