@@ -1,7 +1,7 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { refresh, useIntervalWhileShown, usePolledRows } from '../data';
+import { refresh, useIntervalWhileShown, usePolledRows, useTimeout } from '../data';
 import { ScreenFrame } from '../frames/ScreenFrame';
 import {
   IconWxCloudy,
@@ -17,6 +17,7 @@ import {
 import { type Row, weather } from '../protocol';
 import { useOlder } from '../theme/older';
 import { intToTime } from '../values/dates';
+import { LoadingPage } from '../widgets/LoadingPage';
 
 /** By the weather service's code. */
 const conditions: readonly (readonly [name: string, Icon: ComponentType<OlderIconProps>])[] = [
@@ -69,19 +70,31 @@ function Place({ row }: { row: Row }) {
 
 /** The weather service has news every half hour. */
 const NEWS = 30 * 60_000;
+/** The first of them take a moment. */
+const TOLD = 4000;
 
 /** The weather where the home's systems stand; several at one place are told once. */
 export function Weather() {
   const { styles } = useOlder();
   const { rows, isSilent } = usePolledRows(['Wx']);
-  const { rows: home = [] } = usePolledRows(['']);
-  const systems = [...new Set(home.map(([uid = '']) => uid))];
-  useIntervalWhileShown(() => systems.length > 0 && refresh(['Wxs', ...systems]), NEWS, systems.join());
+  const { rows: home } = usePolledRows(['']);
+  const systems = [...new Set(home?.map(([uid = '']) => uid))];
+  const [isTold, setIsTold] = useState(false);
+  const later = useTimeout();
+  useIntervalWhileShown(
+    () => {
+      if (systems.length > 0) void refresh(['Wxs', ...systems]);
+      if (home) later('told', TOLD, () => setIsTold(true));
+    },
+    NEWS,
+    `${!!home} ${systems}`,
+  );
   const known = (rows ?? []).filter((row) => systems.includes(row[0] ?? '') && weather.read(row).Temp !== undefined);
   const places = [...new Map(known.map((row) => [weather.read(row).place, row]))];
   return (
     <ScrollView style={styles.fill} showsVerticalScrollIndicator={false}>
-      {(rows || isSilent) && places.length === 0 && (
+      {places.length === 0 && !isTold && !isSilent && <LoadingPage />}
+      {places.length === 0 && (isTold || isSilent) && (
         <Text style={[styles.text, { padding: 24, textAlign: 'center' }]}>The weather isn't known at the moment.</Text>
       )}
       {places.map(([place, row]) => (
