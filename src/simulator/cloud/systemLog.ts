@@ -241,11 +241,17 @@ function usage(home: Home, uid: string, month: Date): Datasets | null {
       const busy = hill(hour % 24, 6, 9) + hill(hour % 24, 15, 23);
       return Math.round(60 * share * Math.min(1, busy * (0.3 + chance(seed, Math.floor(time / 1000 / HOUR)))));
     });
+  const systems = home.rows.list(acSystem.group, uid);
   const measures = (row: Row) => ({ rt: run(seedOf(keyOf(row))) });
-  /** A bypass opens only now and then. */
-  const zoneMeasures = (row: Row) => ({ rt: run(seedOf(keyOf(row)), zone.read(row).Bypass ? 0.2 : 1) });
+  const whole = systems[0] && measures(systems[0]).rt;
+  /** No zone runs longer than its system, and a bypass opens only now and then. */
+  const zoneMeasures = (row: Row) => ({
+    rt: run(seedOf(keyOf(row)), zone.read(row).Bypass ? 0.2 : 1).map((minutes, hour) =>
+      Math.min(minutes, whole?.[hour] ?? 0),
+    ),
+  });
   return {
-    ...byIndex(home.rows.list(acSystem.group, uid), 'halvio_systemsettings', measures),
+    ...byIndex(systems, 'halvio_systemsettings', measures),
     ...byIndex(home.rows.list(zone.group, uid), 'halvio_zones', zoneMeasures),
   };
 }
