@@ -46,6 +46,8 @@ export interface Plan {
   account: readonly Call[];
   /** The account's record says something that nobody here can write: what the scene does has to stay. */
   isSealed: boolean;
+  /** Nothing could run all its parts together: its hub has no place for that, and there is no account. */
+  isDivided: boolean;
   /** It goes to other places: until it's there, those of before don't tell what it does. */
   isMoving: boolean;
   /** Where the scene then is; undefined: the account finds a place for it. */
@@ -173,6 +175,7 @@ export function planScene(draft: SceneDraft, before: Row | undefined, known: Kno
     hubs: hubs.map(({ calls }) => calls),
     account: account ?? [],
     isSealed: !account,
+    isDivided: isLocalOnly && runs.length > 1,
     isMoving: inUse.size !== stored.length || !stored.every((row) => inUse.has(keyOf(row))),
     scene: isInRecord ? (isGlobal(before) ? before : undefined) : runs[0],
     homeless,

@@ -84,6 +84,9 @@ const UNREAD: Outcome = { problem: "warning|The scenes can't be read at the mome
 export const SEALED =
   'What this scene does was stored in a form that can’t be changed here. Its name, time and place can.';
 
+const DIVIDED: Message =
+  'warning|The hub has no free place for a scene with several kinds of devices. Please make one for each kind.';
+
 const listed = (names: readonly string[]) => [...new Set(names)].join(', ');
 const nameAt = (key: string, house: House) => component.read(house.get(key)).name || 'a device that is gone';
 const hubName = (uid: string, house: House) => {
@@ -220,6 +223,7 @@ export const saveScene = (siteid: string, { before, draft }: Edited, scene?: Row
     const options = { isLocalOnly: isLocalOnly(siteid, wanted.settings) };
     const plan = planScene(wanted, stored, known, { ...options, claimed });
     if (plan.isSealed) return { problem: `warning|${SEALED}`, ...earlier };
+    if (plan.isDivided) return { problem: DIVIDED, ...earlier };
     const all = [...new Set([...claimed, ...plan.claimed])];
     const slots = known.scenes.filter((row) => plan.former.includes(row) || all.includes(keyOf(row)));
     const sent = await carryOut(plan, known, either(awaited, newScene(siteid, known, wanted.name)));

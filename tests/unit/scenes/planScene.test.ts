@@ -249,6 +249,17 @@ test('what finds no free slot is named or goes to the account; a slot without a 
   expect(alone).toMatchObject({ account: [], homeless: [bench], scene: undefined });
 });
 
+test.each([
+  ['a hub that has places for scenes', ['Kitchen Bench', 'Pots'], false],
+  ['a hub without any', ['Flat Lights', 'Flat Living', 'Flat Bedroom'], true],
+])('without an account %s holds lights and other things together, or nobody does', (_hub, names, isDivided) => {
+  const settings = (name: string) =>
+    name === 'Pots' ? { minutes: 4 } : /Lights|Bench/.test(name) ? lamp : { mode: 3, setpoint: 22 };
+  const draft = draftOf('All', Object.fromEntries(names.map((name) => [keyNamed(name), settings(name)])));
+  expect(planScene(draft, undefined, known(), { isLocalOnly: true })).toMatchObject({ homeless: [], isDivided });
+  expect(planScene(draft, undefined, known())).toMatchObject({ homeless: [], isDivided: false });
+});
+
 test('places that were given back with all that they did are taken when there is no empty one', () => {
   const [, warm = [], cool = []] = home.query(['AirconSchedules', 'a1b2c3d4e']).slice(1);
   for (const row of home.query(['AirconSchedules', 'a1b2c3d4e'])) home.rows.patch(row, { modeCode: '2' });
