@@ -22,11 +22,11 @@ interface Props {
   onOpened: (card: View | null) => void;
 }
 
-/** Read once: what is pinned or added meanwhile brings it anew. */
-function useHasRows({ query, useMore }: CardList, siteid: string): boolean {
+/** Read once: what is pinned or added meanwhile brings it anew. Undefined until it is known. */
+function useHasRows({ query, useMore }: CardList, siteid: string): boolean | undefined {
   const answer = useRows(siteid ? query([siteid]) : []);
-  const { rows = [] } = useMore?.(answer, [siteid]) ?? answer;
-  return rows.length > 0;
+  const { rows, isSilent } = useMore?.(answer, [siteid]) ?? answer;
+  return rows || isSilent || !siteid ? !!rows?.length : undefined;
 }
 
 /** The location, or all hubs in reach of who isn't signed in: for what has no place on the card of a system. Without any there is no card. */
@@ -38,7 +38,9 @@ export function HomeCard({ open, onToggle, onOpened }: Props) {
   const [what, name] = location ? ['Location', site.read(location).name || 'Home'] : ['Home', 'Other Devices'];
   const there = [useHasRows(pinned, siteid), useHasRows(others, siteid)];
   const offered = buttons.filter((_, place) => there[place]);
-  if (offered.length === 0) return null;
+  const isOffered = offered.length > 0;
+  // Its place is kept until then: the cards below must not move away under a finger.
+  if (!isOffered && !there.includes(undefined)) return null;
   // Without its button nobody could close it.
   const shown = offered.find(({ list }) => list === open)?.list;
   return (
@@ -50,6 +52,7 @@ export function HomeCard({ open, onToggle, onOpened }: Props) {
         </Text>
       </View>
       <View style={{ flexDirection: 'row' }}>
+        {!isOffered && <View style={styles.main_hardware_iconComponent} />}
         {offered.map(({ button, list }) => (
           <ButtonTile
             key={button.face}
