@@ -32,7 +32,13 @@ test('what is no component keeps its fields in their places, whatever its first 
 test('a hub is called and set as its lighting system tells, alone and in a list', async () => {
   const UID = 'a1b2c3d4e';
   const own = [UID, '35', '192.168.1.40', '0', '', '0', 'Bridge', 'Old name', 'Perth'];
-  const system = rowOf(UID, '3', '0', 'Devices', { 7: 'Home', 15: '4', 16: '1', 17: '0', 22: '2' });
+  const system = rowOf(UID, '3', '0', 'Devices', {
+    name: 'Home',
+    RfCh: '4',
+    CpuDetected: '1',
+    cpuLinked: '0',
+    LiPwrOn: '2',
+  });
   const home = fakeHome(system);
   home.lists = { GetDevKV: [own], CategoryDevices: [system, own] };
   const hubs = [await load(['GetDevKV', UID, '35', '0', '0']), await load(['CategoryDevices', '91', 'globaldevices'])];
@@ -46,7 +52,14 @@ test('a hub is called and set as its lighting system tells, alone and in a list'
 
 test('an irrigation system runs and soaks as it is set, wherever its own row has that', async () => {
   const UID = 'a1b2c3d4e';
-  const row = rowOf(UID, '7', '0', 'Irrigation', { 14: '2', 15: '20', 16: '0', 17: '9', 18: '9', 19: '0' });
+  const row = rowOf(UID, '7', '0', 'Irrigation', {
+    SoakTime: '2',
+    SoakPeriods: '20',
+    fault: '0',
+    TestTime: '9',
+    ManualTime: '9',
+    IgnoreLowCurrent: '0',
+  });
   const home = fakeHome(row);
   const soaks = { soakPauseOrFactor: 20, soakRepeatsOrCost: 2 };
   const runs = { testRunOrEmission: 3, manualRunOrEnabled: 15, ignoreLowCurrent: true };

@@ -40,21 +40,21 @@ test('nothing is read for an empty row, and an incomplete answer changes nothing
 });
 
 test.each([
-  { left: { 38: '', 58: '{"Quiet"' }, stays: ['5', '{"Quiet":1}', 'Heat'] },
-  { left: { 38: '0', 58: '{}' }, stays: ['0', '{}', 'Heat'] },
+  { left: { gasHeatType: '', Extra: '{"Quiet"' }, stays: ['5', '{"Quiet":1}', 'Heat'] },
+  { left: { gasHeatType: '0', Extra: '{}' }, stays: ['0', '{}', 'Heat'] },
 ])('an AC system whose row leaves out $left is still known', async ({ left, stays }) => {
-  const row = (fields: Record<number, string>) => rowOf('lasting01', '0', '0', 'Aircon', fields);
-  const home = fakeHome(row({ 9: 'Cool', 38: '5', 58: '{"Quiet":1}' }));
+  const row = (fields: Record<string, string>) => rowOf('lasting01', '0', '0', 'Aircon', fields);
+  const home = fakeHome(row({ mode: 'Cool', gasHeatType: '5', Extra: '{"Quiet":1}' }));
   const key = componentKey(row({}));
   await readComponent(key);
-  home.set(row({ 9: 'Heat', ...left }));
+  home.set(row({ mode: 'Heat', ...left }));
   await readComponent(key);
   expect([38, 58, 9].map((field) => heldAt(key).row?.[field])).toEqual(stays);
 });
 
 test('sensors at one address are each read in what they are built into', async () => {
-  const system = rowOf('sensors01', '0', '0', 'Aircon', { 14: '14.0', 30: '650' });
-  const zoneRow = rowOf('sensors01', '1', '0', 'ZONE', { 10: '21.5', [zone.at.resumeMode]: 'Open' });
+  const system = rowOf('sensors01', '0', '0', 'Aircon', { returnAirTemp: '14.0', EcoMax: '650' });
+  const zoneRow = rowOf('sensors01', '1', '0', 'ZONE', { temperature: '21.5', resumeMode: 'Open' });
   const home = fakeHome(system, zoneRow);
   const [air, zoneAir] = [sensorIn(system, 'AQTS'), sensorIn(zoneRow, 'ZoneTempCS')];
   const keys = [air, zoneAir].map(componentKey);
@@ -76,7 +76,7 @@ test('sensors at one address are each read in what they are built into', async (
 });
 
 test('a zone of an older controller ends early, with the mode that it resumes', async () => {
-  const row = rowOf('oldzone01', '1', '2', 'ZONE', { 8: 'Off', 30: 'Climate' });
+  const row = [...rowOf('oldzone01', '1', '2', 'ZONE', { Mode: 'Off', controlSensor: '' }), 'Climate'];
   fakeHome(row);
   await readComponent(componentKey(row));
   expect(zone.read(heldAt(componentKey(row)).row)).toMatchObject({
@@ -102,9 +102,9 @@ test('a silent hub isn’t asked again while a request is open', async () => {
 });
 
 test('a list that is read again keeps the rows that are still the same', () => {
-  const rows = [1, 2].map((idx) => rowOf('samerows1', '4', String(idx), 'CGPO', { 8: '0' }));
+  const rows = [1, 2].map((idx) => rowOf('samerows1', '4', String(idx), 'CGPO', { On: '0' }));
   const [first, second] = keepRows(rows);
-  const again = keepRows([[...(rows[0] ?? [])], rowOf('samerows1', '4', '2', 'CGPO', { 8: '1' })]);
+  const again = keepRows([[...(rows[0] ?? [])], rowOf('samerows1', '4', '2', 'CGPO', { On: '1' })]);
   expect(again[0]).toBe(first);
   expect(again[1]).not.toBe(second);
   expect(again[1]?.[8]).toBe('1');
@@ -138,7 +138,7 @@ test('300 devices polled for ten minutes leave nothing behind', async () => {
 
   // No spies: they remember every call. No fake timers either, which take long with a thousand at a time.
   library.loadDevices = async ([, uid = '', sub = '', idx = '']) => [
-    rowOf(uid, sub, idx, 'CGPO', { 49: String(Date.now()) }),
+    rowOf(uid, sub, idx, 'CGPO', { switchType: String(Date.now()) }),
   ];
   library.refreshDevices = async () => {};
   let timers: (() => void)[] = [];
@@ -161,7 +161,7 @@ test('300 devices polled for ten minutes leave nothing behind', async () => {
   expect(timers.length).toBe(running);
   expect(heap() - before).toBeLessThan(2_000_000); // the rows alone would take 30 MB
 
-  expect(heldAt('memory001_4_0').row?.[49]).toBe(String(Date.now()));
+  expect(heldAt('memory001_4_0').row?.at(-1)).toBe(String(Date.now()));
 
   for (const end of ends) end();
 });

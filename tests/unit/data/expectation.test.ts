@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 
 import { checkLoading } from '../../../src/data/expectation';
-import type { Expectation } from '../../../src/protocol';
+import type { Expectation, Row } from '../../../src/protocol';
 import { rowOf } from './fakeHome';
 
 const sent = 1_000_000;
-const row = (type: string, fields: Record<number, string>) => rowOf('a1b2c3d4e', '4', '1', type, fields);
+const row = (type: string, fields: Record<number, string>): Row =>
+  Object.assign(rowOf('a1b2c3d4e', '4', '1', type), fields);
 const check = (fields: Record<number, string>, expected: Expectation) =>
   checkLoading({ ...expected, since: sent }, row('CL5', fields), sent);
 

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { forgetAnswers } from '../../../src/data/calls';
 import { library } from '../../../src/native';
-import type { Call, Row } from '../../../src/protocol';
+import { type Call, familyOf, type Row } from '../../../src/protocol';
 
 /** A native library with a few rows. It notes every call and does nothing with commands unless told. */
 export function fakeHome(...rows: Row[]) {
@@ -35,9 +35,20 @@ export function fakeHome(...rows: Row[]) {
   return home;
 }
 
-/** A row of a group and type: fields by their index. */
-export function rowOf(uid: string, sub: string, idx: string, type: string, fields: Record<number, string> = {}): Row {
+/** A row of a group and type, as long as its fields need: these by their names, with the texts that hubs write. */
+export function rowOf(
+  uid: string,
+  sub: string,
+  idx: string,
+  type: string,
+  fields: Readonly<Record<string, string>> = {},
+): string[] {
   const row = [uid, sub, idx, '5', '12', '0', type, type];
-  const length = Math.max(row.length, ...Object.keys(fields).map((index) => Number(index) + 1));
-  return Array.from({ length }, (_, index) => fields[index] ?? row[index] ?? '');
+  const { at = {} }: { at?: Readonly<Record<string, number>> } = familyOf(row) ?? {};
+  for (const [name, text] of Object.entries(fields)) {
+    const index = at[name];
+    if (index === undefined) throw new Error(`Rows of type ${type} have no field ${name}`);
+    row[index] = text;
+  }
+  return Array.from(row, (text) => text ?? '');
 }

@@ -50,7 +50,7 @@ test('of two answers to the same question the one that was asked for later count
 });
 
 test('an AC system is listed as it is and with its settings; its first fan-coil unit stands in no list', async () => {
-  const system = rowOf('places001', '0', '0', 'Aircon', { 27: '0', 28: '0' });
+  const system = Object.assign(rowOf('places001', '0', '0', 'Aircon'), { 27: '0', 28: '0' });
   const own = settingsAc.write({ scrooge: true, lockZoneNames: true, ownFan: false, extFan: true, damperTiming: 90 }, [
     'places001',
     '0',
@@ -121,7 +121,7 @@ test.each([0, 1500, 7000])('a list shows what is told %i ms after it was asked f
 });
 
 test('one field of a component', async () => {
-  fakeHome(rowOf('loaders01', '42', '0', 'Vrf', { 7: '3' }));
+  fakeHome(rowOf('loaders01', '42', '0', 'Vrf', { name: '3' }));
   expect(await loadCompField(['loaders01', '42', '0', 7])).toBe('3');
   expect(await loadCompField(['loaders01', '42', '0', 70])).toBeUndefined();
   expect(await loadCompField(['loaders01', '42', undefined, 7])).toBeUndefined();
@@ -130,7 +130,7 @@ test('one field of a component', async () => {
 test('the header stays with the system it shows, and takes the first when that has gone', async () => {
   vi.useFakeTimers();
   const home = fakeHome();
-  const system = (uid: string) => rowOf(uid, '0', '0', 'Aircon', { 69: '' });
+  const system = (uid: string) => rowOf(uid, '0', '0', 'Aircon', { hasVrf: '' });
   const read = async (...uids: string[]) => {
     home.lists = { HeaderSystems: uids.map(system) };
     home.refreshes = [];
@@ -156,7 +156,7 @@ test('the header stays with the system it shows, and takes the first when that h
 test('each system of a hub can be chosen for the header', async () => {
   vi.useFakeTimers();
   fakeHome().lists = {
-    HeaderSystems: [rowOf('header001', '0', '0', 'Aircon', { 69: '' }), rowOf('header001', '3', '0', 'Devices')],
+    HeaderSystems: [rowOf('header001', '0', '0', 'Aircon', { hasVrf: '' }), rowOf('header001', '3', '0', 'Devices')],
   };
   const { result } = renderHook(() => useHeaderSystems('91'));
   await act(() => vi.advanceTimersByTimeAsync(2730));

@@ -17,9 +17,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const ac = (filterReminder: string) => rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: filterReminder });
-const hub = (pageNames: string) => rowOf(uid, '3', '0', 'Devices', { 10: pageNames });
-const fanCoil = (setpoint: string) => rowOf(uid, '43', '0', 'VRFFCU', { 3: '3125', 11: setpoint });
+const ac = (filterReminder: string) => rowOf(uid, '0', '0', 'Aircon', { proto: '2', filterReminder });
+const hub = (pageNames: string) => rowOf(uid, '3', '0', 'Devices', { pageNames });
+const fanCoil = (setpoint: string) => rowOf(uid, '43', '0', 'VRFFCU', { proto: '3125', FCUSetpoint: setpoint });
 
 const AWAY = 'away';
 

@@ -62,10 +62,10 @@ test.each([
 test('a system that claims more members than there can be is asked for these', () => {
   const tooMany = '99999999999';
   const rows = [
-    rowOf(uid, '0', '0', 'Aircon', { 13: tooMany }),
-    rowOf(uid, '7', '0', 'Irrigation', { 13: tooMany }),
-    rowOf(uid, '3', '0', 'Devices', { 9: tooMany, 11: tooMany }),
-    rowOf(uid, '28', '0', 'Split', { 8: tooMany }),
+    rowOf(uid, '0', '0', 'Aircon', { NoOfZones: tooMany }),
+    rowOf(uid, '7', '0', 'Irrigation', { NoOfStations: tooMany }),
+    rowOf(uid, '3', '0', 'Devices', { LiLast: tooMany, lastSwitch: tooMany }),
+    rowOf(uid, '28', '0', 'Split', { MaxZones: tooMany }),
   ];
   const asked = requestsForList(['CategoryDevices', '91', 'globaldevices'], rows);
   expect(asked.map(([name, , ...places]) => `${name} ${places.length}`)).toEqual([

@@ -40,7 +40,7 @@ test.each([
   { does: 'answers nothing', answers: {}, refused: 3, sent: 1, seconds: 75 },
 ])('a hub that $does is waited for once, and gets what it must do', async ({ answers, refused, sent, seconds }) => {
   const uid = `several${++hub}`;
-  const home = fakeHome(rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  const home = fakeHome(rowOf(uid, '0', '0', 'Aircon', { proto: '2', filterReminder: '' }));
   const isOrder = ([name]: Call) => name === 'setAirconZoneSetpoint';
   home.reply = (command) => {
     if (command[0] === 'localServices') return `HUB_RESPONSE,Mac_${uid},192.168.1.40,X,||`;

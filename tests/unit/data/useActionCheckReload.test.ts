@@ -21,7 +21,7 @@ let hub = 0;
 
 function start(reply: string | Promise<string> = 'OK') {
   const uid = `actions${String(++hub).padStart(2, '0')}`;
-  const lamp = (on: string) => rowOf(uid, '4', '1', 'CL5', { 8: on });
+  const lamp = (on: string) => rowOf(uid, '4', '1', 'CL5', { On: on });
   const home = fakeHome(lamp('0'));
   home.reply = () => reply;
   const { result, unmount } = renderHook(() => useActionCheckReload(scene));

@@ -41,7 +41,8 @@ afterEach(() => {
 const failed = () => useFailures.getState().at(-1)?.[6];
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-const light = (fields: Record<number, string>) => rowOf(uid, '4', '1', 'CL5', { 8: '0', 9: '50', 49: '', ...fields });
+const light = (fields: Record<string, string>) =>
+  rowOf(uid, '4', '1', 'CL5', { On: '0', Brig: '50', switchType: '', ...fields });
 
 /** A screen that can come to the front and leave it. */
 function createScreen() {
@@ -79,7 +80,7 @@ test('a change shows at once, goes out, and ends when the hub’s row shows it',
 
   await pass(1000);
   expect(result.current.loading).toBe(true);
-  home.set(light({ 8: '1' }));
+  home.set(light({ On: '1' }));
   await pass(1170);
   expect(result.current.loading).toBe(false);
   expect(device.read(result.current.reported).On).toBe(true);
@@ -101,10 +102,10 @@ test.each([
 });
 
 test('people are told of everything that came to nothing, until they try it again', async () => {
-  const lamps = [light({}), light({ 2: '2' })];
+  const lamps = [light({}), light({ idx: '2' })];
   const home = fakeHome(...lamps);
   home.reply = () => 'ERR';
-  const { result } = renderHook(() => [useControl(light({})), useControl(light({ 2: '2' }))] as const);
+  const { result } = renderHook(() => [useControl(light({})), useControl(light({ idx: '2' }))] as const);
   const press = ({ change, row }: Control) => act(() => change(device.command('toggleLightPower', row, true)));
   for (const lamp of result.current) press(lamp);
   await pass(0);
@@ -115,7 +116,7 @@ test('people are told of everything that came to nothing, until they try it agai
 });
 
 function switchedOn(type: string): [row: Row, command: Call] {
-  const of = ({ group }: { group: string }) => rowOf(uid, group, '0', type, { 8: '0' });
+  const of = ({ group }: { group: string }) => [...rowOf(uid, group, '0', type), '0'];
   if (type === 'SECLOK') return [of(vendorLock), vendorLock.command('setStatus', of(vendorLock), 'LOCKED_PRIVACY')];
   if (type === 'Security') return [of(securitySystem), securitySystem.command('setArmMode', of(securitySystem), true)];
   return [of(device), device.command('toggleLightPower', of(device), true)];
@@ -148,7 +149,7 @@ test('what was only late isn’t told as a failure any more once its row shows i
   expect(failed()).toBe('CL5');
   await pass(10_000);
   expect(failed()).toBe('CL5');
-  home.set(light({ 8: '1' }));
+  home.set(light({ On: '1' }));
   await pass(10_000);
   expect(failed()).toBeUndefined();
   home.queries = [];
@@ -162,7 +163,13 @@ test.each([
 ])(
   'of commands that belong together each waits until the hub has taken the one before, and has rested: $reply',
   async (given) => {
-    const row = rowOf(uid, '1', '3', 'ZONE', { 3: '1', 14: 'opcl', 17: '255', 19: '0', 57: 'Open' });
+    const row = rowOf(uid, '1', '3', 'ZONE', {
+      proto: '1',
+      ZoneType: 'opcl',
+      Const: '255',
+      Bypass: '0',
+      resumeMode: 'Open',
+    });
     const home = fakeHome(row);
     let answer = (_: string) => {};
     home.reply = ([name]) => (name === 'setZoneType' ? new Promise((resolve) => (answer = resolve)) : 'OK');
@@ -204,7 +211,7 @@ test.each([
     whole: { ZoneType: 'const' } as const,
   },
 ])('$name: it’s done once the row shows all of it, and else people are told', async (given) => {
-  const row = zone.write(given.before, rowOf(uid, '1', '3', 'ZONE', { 3: '1' }));
+  const row = zone.write(given.before, rowOf(uid, '1', '3', 'ZONE', { proto: '1' }));
   const onDone = vi.fn();
   const home = fakeHome(row);
   const { result } = renderHook(() => useControl(row));
@@ -277,11 +284,11 @@ test.each([
   },
   { name: 'one ends in none', moves: ['1 9101 9103', '1 9103'], sent: ['Remove 9101 1', 'Remove 9103 1'] },
 ])('the account is slow, and $name', async ({ moves, sent }) => {
-  const home = fakeHome(light({ 5: '9101' }), light({ 2: '2', 5: '9102' }));
+  const home = fakeHome(light({ roomId: '9101' }), light({ idx: '2', roomId: '9102' }));
   home.reply = () => new Promise((resolve) => setTimeout(resolve, 800, 'OK'));
   for (const move of moves) {
     const [idx = '', from = '', to] = move.split(' ');
-    const row = light({ 2: idx, 5: from });
+    const row = light({ idx, roomId: from });
     const leave = manageRoom.takeOut(from, row);
     const command = to ? manageRoom.putIn(to, row) : leave;
     void changeComponent(row, command, { field: 5, value: to ?? '0', after: to ? [leave] : [] });
@@ -304,27 +311,27 @@ test('changes of several fields wait side by side; a second change of one field 
   });
   expect(device.read(result.current.row)).toMatchObject({ On: true, Brig: 90 });
 
-  home.set(light({ 8: '1', 9: '80' }));
+  home.set(light({ On: '1', Brig: '80' }));
   await pass(1170);
   expect(result.current.waitsFor(device.at.On)).toBe(false);
   expect(result.current.waitsFor(device.at.Brig)).toBe(true);
   expect(device.read(result.current.row).Brig).toBe(90);
 
-  home.set(light({ 8: '1', 9: '90' }));
+  home.set(light({ On: '1', Brig: '90' }));
   await pass(1170);
   expect(result.current.loading).toBe(false);
 });
 
 test('somebody who changes their mind while the hub is busy sees none of the states in between', async () => {
-  const home = fakeHome(light({ 8: '1' }));
+  const home = fakeHome(light({ On: '1' }));
   home.reply = async ([, , , , , power = '']) => {
     await new Promise((resolve) => setTimeout(resolve, 4000));
-    home.set(light({ 8: power }));
+    home.set(light({ On: power }));
     return 'OK';
   };
   const seen: string[] = [];
   const { result } = renderHook(() => {
-    const control = useControl(light({ 8: '1' }));
+    const control = useControl(light({ On: '1' }));
     seen.push(`${device.read(control.row).On} ${control.loading}`);
     return control;
   });
@@ -345,7 +352,8 @@ test('somebody who changes their mind while the hub is busy sees none of the sta
 });
 
 test('changes of two parts of one field are shown and confirmed together', async () => {
-  const diverter = (delays: string) => solarDiverter.write({}, rowOf(uid, '11', '0', 'SOLARDIVERTER', { 14: delays }));
+  const diverter = (delays: string) =>
+    solarDiverter.write({}, rowOf(uid, '11', '0', 'SOLARDIVERTER', { Delays: delays }));
   const home = fakeHome(diverter('1:2'));
   const { result } = renderHook(() => useControl(diverter('1:2')));
   const { change, row } = result.current;
@@ -361,7 +369,7 @@ test('changes of two parts of one field are shown and confirmed together', async
 });
 
 test('a command to another component is confirmed by the field that the caller names', async () => {
-  const closed = rowOf(uid, '1', '2', 'ZONE', { 3: '1', 8: 'Off', 57: 'Open' });
+  const closed = rowOf(uid, '1', '2', 'ZONE', { proto: '1', Mode: 'Off', resumeMode: 'Open' });
   const home = fakeHome(closed);
   const { result } = renderHook(() => useControl(closed));
   const power = acSystem.command('toggleAirconPower', closed, true);
@@ -370,15 +378,15 @@ test('a command to another component is confirmed by the field that the caller n
   expect(zone.read(result.current.row).Mode).toBe('Off');
   await pass(3000);
   expect(result.current.loading).toBe(true);
-  home.set(rowOf(uid, '1', '2', 'ZONE', { 3: '1', 8: 'Open', 57: 'Open' }));
+  home.set(rowOf(uid, '1', '2', 'ZONE', { proto: '1', Mode: 'Open', resumeMode: 'Open' }));
   await pass(1170);
   expect(result.current.loading).toBe(false);
 });
 
 test('of two values chosen while the hub is asleep only the last goes out', async () => {
   vi.setSystemTime(Date.now() + 3_600_000); // when it's time to look for hubs again
-  const row = rowOf(uid, '1', '2', 'ZONE', { 3: '2', 9: '2100', 57: 'Open' });
-  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  const row = rowOf(uid, '1', '2', 'ZONE', { proto: '2', setpoint: '2100', resumeMode: 'Open' });
+  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { proto: '2', filterReminder: '' }));
   let awake = false;
   home.reply = ([name]) =>
     name === 'localServices' ? `HUB_RESPONSE,Mac_${uid}` : name === 'dismissFilterAlert' && !awake ? '' : '{OK}';
@@ -401,8 +409,14 @@ test('of two values chosen while the hub is asleep only the last goes out', asyn
 
 test('of two kinds chosen one after the other the zone becomes the later one', async () => {
   vi.setSystemTime(Date.now() + 7_200_000);
-  const row = rowOf(uid, '1', '2', 'ZONE', { 3: '2', 14: 'auto', 17: '255', 19: '0', 57: 'Open' });
-  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { 3: '2', 54: '' }));
+  const row = rowOf(uid, '1', '2', 'ZONE', {
+    proto: '2',
+    ZoneType: 'auto',
+    Const: '255',
+    Bypass: '0',
+    resumeMode: 'Open',
+  });
+  const home = fakeHome(row, rowOf(uid, '0', '0', 'Aircon', { proto: '2', filterReminder: '' }));
   const probes = ['ERR', '{OK}'];
   home.reply = ([name]) =>
     name === 'localServices'
@@ -440,8 +454,8 @@ test.each([
     after: 0,
   },
 ])('$name: $sent', async ({ given, sent, after }) => {
-  const home = fakeHome(light({ 8: '1' }));
-  const { result } = renderHook(() => useControl(light({ 8: '1' })));
+  const home = fakeHome(light({ On: '1' }));
+  const { result } = renderHook(() => useControl(light({ On: '1' })));
   await pass(0);
   const orders = () =>
     home.commands.filter(([name]) => name !== 'localServices').map(([name, , , , , value]) => `${name} ${value}`);
@@ -515,7 +529,7 @@ test('polling follows the screen and hurries while something waits', async () =>
   expect(home.queries).toHaveLength(1);
 });
 
-const garageDoor = (Reed: string) => rowOf(uid, '4', '1', 'CGDO', { 8: '0', [device.at.Reed]: Reed });
+const garageDoor = (Reed: string) => rowOf(uid, '4', '1', 'CGDO', { On: '0', Reed });
 
 test.each([
   { name: 'is closed', seenFor: 5000, sentAfter: 600 },
@@ -548,8 +562,7 @@ test.each([
   { at: 'the wall', target: '100' },
   { at: 'the app', target: '0', isSent: true },
 ])('a blind that is opened at $at goes up, and stands open at once', async ({ target, isSent }) => {
-  const blind = (Pos: string, colourTemp = '0') =>
-    rowOf(uid, '4', '1', 'CACRB', { [device.at.colourTemp]: colourTemp, [device.at.Pos]: Pos });
+  const blind = (Pos: string, colourTemp = '0') => rowOf(uid, '4', '1', 'CACRB', { colourTemp, Pos });
   const home = fakeHome(blind('0'));
   const { result } = renderHook(() => useControl(blind('0')));
   const states: string[] = [];
@@ -571,7 +584,7 @@ test.each([
 });
 
 test('a sensor takes the commands of the zone that it belongs to', async () => {
-  const sensor = rowOf(uid, '34', '2', 'ZoneTempCS', { 3: '2', 37: '0' });
+  const sensor = rowOf(uid, '34', '2', 'ZoneTempCS', { proto: '2', Calib: '0' });
   const home = fakeHome(sensor);
   const { result } = renderHook(() => useControl(sensor));
   act(() => result.current.change(zone.command('setZoneCalib', sensor, 1.5)));
@@ -581,8 +594,8 @@ test('a sensor takes the commands of the zone that it belongs to', async () => {
 });
 
 test('sensors at one address are told apart by their type', async () => {
-  const temperature = rowOf(uid, '34', '0', 'ZoneTempCS', { 10: '21.5' });
-  const humidity = rowOf(uid, '34', '0', 'ZoneRHCRFS', { 10: '', 45: '55' });
+  const temperature = rowOf(uid, '34', '0', 'ZoneTempCS', { temperature: '21.5' });
+  const humidity = rowOf(uid, '34', '0', 'ZoneRHCRFS', { temperature: '', humidity: '55' });
   fakeHome(temperature, humidity);
   const { result } = renderHook(() => [useControl(temperature), useControl(humidity)]);
   await pass(3000);

@@ -10,8 +10,6 @@ import { type Draft, handOver, type NameOf } from '../../../../src/state/handove
 import { fakeHome, rowOf } from '../../data/fakeHome';
 import { phone, press, pressable, resizeWindow, settle, show } from '../../widgets/show';
 
-const { On, link } = device.at;
-
 /** One plug, one button. */
 function Plug() {
   const { row, change } = usePanel();
@@ -29,9 +27,8 @@ function Plug() {
 let count = 0;
 let uid = '';
 /** A hub of its own for each test: rows stay held. */
-const plug = (fields: Record<number, string> = {}) =>
-  rowOf(uid, '4', '1', 'CGPO', { [On]: '0', [link]: '1', ...fields });
-const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { 16: CpuDetected });
+const plug = (fields: Record<string, string> = {}) => rowOf(uid, '4', '1', 'CGPO', { On: '0', link: '1', ...fields });
+const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { CpuDetected });
 const open = (args = plug().slice(0, 8), draft?: NameOf<Draft>) =>
   show(
     <PanelHost args={args} draft={draft}>
@@ -68,7 +65,7 @@ test('a refused change falls back with a warning, each time anew', async () => {
 });
 
 test('a component that does not answer is told of once its row is there', async () => {
-  const home = fakeHome(plug({ [link]: '0' }));
+  const home = fakeHome(plug({ link: '0' }));
   open();
   expect(bar()).toBeUndefined();
   await settle();
@@ -106,11 +103,11 @@ test.each([
   expect(power()).toBe('On');
   expect(home.commands.filter(([name]) => name === 'toggleLightPower').map((command) => command.at(-1))).toEqual(sent);
   unmount();
-  expect(onDone).toHaveBeenCalledExactlyOnceWith(plug({ [On]: '1' }));
+  expect(onDone).toHaveBeenCalledExactlyOnceWith(plug({ On: '1' }));
 });
 
 test('a draft goes with its page: opened again, the panel is that of the device itself', async () => {
-  fakeHome(plug({ [On]: '1' }));
+  fakeHome(plug({ On: '1' }));
   const draft = handOver({ row: plug(), onDone: () => {} });
   open(undefined, draft).unmount();
   open(undefined, draft);

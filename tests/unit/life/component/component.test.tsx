@@ -17,20 +17,30 @@ afterEach(() => vi.restoreAllMocks());
 
 interface Titled {
   Type: string;
-  fields: Record<number, string>;
+  fields: Record<string, string>;
   title: string;
   subtitle: string;
 }
 
 test.each<Titled>([
-  { Type: 'ZONE', fields: { 7: 'Living' }, title: 'Zone', subtitle: 'Living' },
-  { Type: 'Aircon', fields: { 7: 'Air', 37: '2' }, title: 'Evaporation AC', subtitle: 'Air' },
-  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '11' }, title: 'Ventilation', subtitle: 'Aircon' },
-  { Type: 'Aircon', fields: { 19: 'Gas Heat', 38: '3' }, title: 'Universal Controller', subtitle: 'Aircon' },
-  { Type: 'SECCAMS', fields: { 7: 'DBLBOSP', 9: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
-  { Type: 'VRFFCUTemp', fields: { 18: '0' }, title: 'Temperature Sensor', subtitle: 'Return Air Temperature' },
-  { Type: 'VRFFCUTemp', fields: { 18: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
-  { Type: 'SECSENSORS', fields: { 7: 'SENWD', 9: 'Patio' }, title: 'Window / Door Sensor', subtitle: 'Patio' },
+  { Type: 'ZONE', fields: { name: 'Living' }, title: 'Zone', subtitle: 'Living' },
+  { Type: 'Aircon', fields: { name: 'Air', cpuType: '2' }, title: 'Evaporation AC', subtitle: 'Air' },
+  { Type: 'Aircon', fields: { unitBrand: 'Gas Heat', gasHeatType: '11' }, title: 'Ventilation', subtitle: 'Aircon' },
+  {
+    Type: 'Aircon',
+    fields: { unitBrand: 'Gas Heat', gasHeatType: '3' },
+    title: 'Universal Controller',
+    subtitle: 'Aircon',
+  },
+  { Type: 'SECCAMS', fields: { model: 'DBLBOSP', name: '' }, title: 'Video Doorbell', subtitle: 'Camera' },
+  {
+    Type: 'VRFFCUTemp',
+    fields: { controlSensor: '0' },
+    title: 'Temperature Sensor',
+    subtitle: 'Return Air Temperature',
+  },
+  { Type: 'VRFFCUTemp', fields: { controlSensor: '2' }, title: 'Temperature Sensor', subtitle: 'Wireless Sensor' },
+  { Type: 'SECSENSORS', fields: { model: 'SENWD', name: 'Patio' }, title: 'Window / Door Sensor', subtitle: 'Patio' },
 ])('$Type $fields is titled "$title", "$subtitle"', ({ Type, fields, title, subtitle }) => {
   const row = rowOf('titles001', '4', '1', Type, fields);
   expect([titleOf(row), subtitleOf(row)]).toEqual([title, subtitle]);
@@ -56,26 +66,26 @@ async function open(row: Row) {
 }
 
 test('when its address gets another kind of component, the screen makes way for the categories', async () => {
-  const plug = rowOf('replaced1', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const plug = rowOf('replaced1', '4', '7', 'CGPO', { name: 'Heater', link: '1' });
   const home = fakeHome(plug);
   await open(plug);
   expect(screen.getByRole('heading').textContent).toBe('Smart Plug');
   expect(currentRoute()).toBe('LifeComponent');
 
-  home.set(rowOf('replaced1', '4', '7', 'CACRB', { 7: 'Blind' }));
+  home.set(rowOf('replaced1', '4', '7', 'CACRB', { name: 'Blind' }));
   await pass(3000);
   expect(currentRoute()).toBe('LifeCategories');
 });
 
 test("a kind of component without a panel isn't called a fault", async () => {
-  const wallSwitch = rowOf('nopanel01', '13', '0', 'SWITCH', { 7: 'Hall' });
+  const wallSwitch = rowOf('nopanel01', '5', '0', 'SWITCH');
   fakeHome(wallSwitch);
   await open(wallSwitch);
   screen.getByText("This page doesn't exist.");
 });
 
 test('an address without a component says so and leads home; a component that turns up late is shown', async () => {
-  const plug = rowOf('missing01', '4', '7', 'CGPO', { 7: 'Heater', 15: '1' });
+  const plug = rowOf('missing01', '4', '7', 'CGPO', { name: 'Heater', link: '1' });
   const home = fakeHome();
   await open(plug);
   screen.getByText("This device can't be found. It may have been removed.");

@@ -54,7 +54,7 @@ test('each tap may be told at once, but none twice', () => {
 });
 
 test('a tap that the hub refuses takes its tick back, and can be repeated', async () => {
-  const lamp = rowOf('selection1', '4', '1', 'CL5', { 8: '0' });
+  const lamp = rowOf('selection1', '4', '1', 'CL5', { On: '0' });
   const home = fakeHome(lamp);
   home.reply = () => 'ERR';
   open({
