@@ -10,6 +10,8 @@ export interface BoundInputs {
   buttons: readonly string[];
   lightSensors: readonly string[];
   occupancySensors: readonly string[];
+  /** The house hasn't told yet what it has. */
+  isUnread?: boolean;
 }
 
 /** `rows` may hold everything that the house has. */
@@ -38,9 +40,12 @@ export function boundInputs(row: Row, rows: readonly Row[]): BoundInputs {
   };
 }
 
-export const useBoundInputs = (row: Row): BoundInputs => boundInputs(row, useHouse(row));
+export function useBoundInputs(row: Row): BoundInputs {
+  const house = useHouse(row);
+  return { ...boundInputs(row, house), isUnread: house.length === 0 };
+}
 
-const line = (title: string, kind: keyof BoundInputs): SettingsLine<BoundInputs> => ({
+const line = (title: string, kind: Exclude<keyof BoundInputs, 'isUnread'>): SettingsLine<BoundInputs> => ({
   kind: 'fact',
   title,
   if: (_row, inputs) => inputs[kind].length > 0,

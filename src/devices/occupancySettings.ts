@@ -36,8 +36,8 @@ export const qelsorSwitch = switchLine<typeof device, BoundInputs>(device, {
   kind: 'switch',
   set: 'setLightQelsor',
   title: 'Qelsor',
-  refuses: (row, { occupancySensors }) =>
-    !isSensing(row) && occupancySensors.length === 0 && 'info|Sensor for Qelsor is not configured',
+  refuses: (row, { occupancySensors, isUnread }) =>
+    !isSensing(row) && !isUnread && occupancySensors.length === 0 && 'info|Sensor for Qelsor is not configured',
 });
 
 export const occupancySections: readonly Sensed[] = [
