@@ -2,7 +2,7 @@
 import { useEffect, useRef } from 'react';
 
 import { isNear } from '../data';
-import { maySetUp, useApp } from '../state/app';
+import { mayChangeAll, useApp } from '../state/app';
 import { usePanel } from './panel';
 import type { ChangeableLine, Held, SettingsPage } from './settings';
 
@@ -29,7 +29,7 @@ export function useRefusal(
   { isLocal, facts }: OpenPage,
 ) {
   const { row, tell } = usePanel();
-  const isInstaller = useApp(maySetUp(row));
+  const isInstaller = useApp(mayChangeAll(row));
   const [uid = ''] = row;
   return () => {
     const isTooFar = isLocal && !fromAfar && !isNear(uid);

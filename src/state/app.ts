@@ -171,6 +171,12 @@ export const maySetUp =
     return isInstallerMode(app) || (!!uid && uid === row[0] && (!systems || systems.includes(setUpWith(row) ?? '')));
   };
 
+/** What only installers change they change in every home that they can open. Passwords hold for them there, too. */
+export const mayChangeAll =
+  (row: Row) =>
+  (app: AppState): boolean =>
+    maySetUp(row)(app) || (!IsWallController && isInstallerCode(app.installerCode));
+
 /** The row of the chosen location, for `useApp`. */
 export const selectedSite = ({ sitelist, selectedsiteid }: AppState): Row | undefined =>
   sitelist.find((row) => siteIdOf(row) === selectedsiteid);

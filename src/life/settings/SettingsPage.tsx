@@ -10,7 +10,7 @@ import { FormDelete } from '../../frames/form/FormPage';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { PageScroll } from '../../frames/PageScroll';
 import { HubGuard } from '../../frames/panels/ownPanels';
-import { maySetUp, useApp } from '../../state/app';
+import { mayChangeAll, useApp } from '../../state/app';
 import { useLife } from '../../theme/LifeTheme';
 import { ListHeading } from '../../widgets/ListHeading';
 import { SettingLine } from './lines';
@@ -90,7 +90,7 @@ function SectionLines({ section, page }: SectionProps) {
 /** Installers find them open. */
 function FoldedLines({ section: { title = 'Installer Settings', lines }, page }: SectionProps) {
   const { row } = usePanel();
-  const [isOpen, setOpen] = useState(useApp(maySetUp(row)));
+  const [isOpen, setOpen] = useState(useApp(mayChangeAll(row)));
   const warns = lines.some((line) => (line.if?.(row, page.facts) ?? true) && line.warns?.(row, page.facts));
   return (
     <>
