@@ -166,7 +166,7 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   await visible(page, 'Only an installer can change this.').waitFor();
 
   await home.behave('*', { reach: 'cloud' });
-  await readAgain(home, '91'); // how its hubs are reached
+  await readAgain(home, '91', 'HeaderSystems'); // how its hubs are reached
   await toggle(page, 'Scrooge').click();
   await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
   await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();

@@ -156,10 +156,11 @@ export async function still(page: Page): Promise<void> {
   }
 }
 
-/** Waits until the app has seen how a component is now: its row was asked for anew, and answered. */
-export async function readAgain(home: App['home'], key: string): Promise<void> {
-  const reads = async () =>
-    (await home.calls()).filter(([, ...address]) => address.slice(0, 3).join('_') === key).length;
+/** Waits until the app has seen how a component is now: its row was asked for anew, and answered. Else it is a query's answer. */
+export async function readAgain(home: App['home'], key: string, query?: string): Promise<void> {
+  const isIt = ([name, ...address]: readonly string[]) =>
+    address.slice(0, 3).join('_') === key && (query ?? name) === name;
+  const reads = async () => (await home.calls()).filter(isIt).length;
   const before = await reads();
   // The second question follows the answer to the first.
   await expect.poll(reads).toBeGreaterThan(before + 1);
