@@ -79,6 +79,9 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
 export const usePolledRows = (query: OpenQuery, period: number = life.updtMilliSecs): Answer =>
   useRows(query, { period });
 
+/** Who has a list before them sees what others add and remove without opening it again. */
+const NEWS = 30_000;
+
 interface FreshOptions {
   period?: number;
   /** Where hubs are asked; by default all that the query looks at. */
@@ -87,16 +90,15 @@ interface FreshOptions {
 
 /**
  * As `useRows`, for lists that somebody else may have changed: hubs are asked for all that can stand there when it is
- * opened, and with a `period` again and again.
+ * opened, and then again and again.
  */
-export function useFreshRows(query: OpenQuery, { period, places }: FreshOptions = {}): Answer {
+export function useFreshRows(query: OpenQuery, { period = NEWS, places }: FreshOptions = {}): Answer {
   const answer = useRows(query, { period });
   const requests = isWhole(query) ? requestsForList(query as Query, answer.rows, places) : [];
   useWhileShown(() => {
     const open = () => {
       for (const request of requests) void refresh(request);
     };
-    if (!period) return open();
     let isOpening = true;
     return every(period, async () => {
       if (isOpening) open();
