@@ -308,7 +308,7 @@ walk('a home whose last system is hidden says so, also after a reload', async ({
   await button(page, 'Devices').click();
   await button(page, 'Unhide').click();
   await button(page, 'Back').click();
-  await page.getByRole('group', { name: 'Devices' }).waitFor();
+  await page.getByRole('group', { name: 'Devices', exact: true }).waitFor();
 });
 
 walk('a location whose systems are all hidden says so, though others show theirs', async ({ openApp }) => {
