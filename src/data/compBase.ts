@@ -8,8 +8,9 @@ import { refreshCompGroup } from './refreshCompGroup';
  * group; nobody waits for that, because the hub may be silent.
  */
 async function readAndRefresh(query: Query, request: (row: Row) => Refresh | undefined): Promise<Row> {
+  const askedAt = performance.now();
   const rows = await load(query);
-  const [row = []] = keepRows(rows?.slice(0, 1) ?? []);
+  const [row = []] = keepRows(rows?.slice(0, 1) ?? [], askedAt);
   const own = request(row);
   if (own) void refreshTogether(own);
   else if (!isComplete(row)) void refreshCompGroup(row, undefined, refreshTogether);

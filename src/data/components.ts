@@ -67,6 +67,8 @@ interface Watcher {
 interface Component {
   readonly key: string;
   held: Held;
+  /** When the question was asked whose answer is held. */
+  askedAt: number;
   /** What stood there before, and until when. */
   replaced?: { readonly row: Row; readonly at: number };
   readonly listeners: Set<() => void>;
@@ -99,6 +101,7 @@ function componentOf(key: string): Component {
   const component: Component = {
     key,
     held: unknown,
+    askedAt: 0,
     listeners,
     subscribe(listener) {
       listeners.add(listener);
@@ -198,8 +201,13 @@ function check(component: Component, row: Row | undefined) {
   settle(component, endingOf, { row, moving });
 }
 
-/** Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. */
-function take(component: Component, fresh: Row) {
+/**
+ * Takes a row that was just read. An unchanged row stays the same object, so that nothing is drawn again. The answer to an
+ * older question may come last, as that of a list does: it tells what was.
+ */
+function take(component: Component, fresh: Row, askedAt: number) {
+  if (askedAt < component.askedAt) return;
+  component.askedAt = askedAt;
   const { held } = component;
   const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
   const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
@@ -233,11 +241,12 @@ function holderOf(key: string): readonly string[] {
 /** Reads a component's row now, for all who show it. */
 export async function readComponent(key: string): Promise<Row | undefined> {
   if (key.startsWith('_')) return undefined;
+  const askedAt = performance.now();
   const rows = await loadRows(key);
   const row = rows?.[0];
   const component = componentOf(key);
   const { held } = component;
-  if (row && isComplete(row)) take(component, row);
+  if (row && isComplete(row)) take(component, row, askedAt);
   else check(component, held.row);
   if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
   return row;
@@ -273,12 +282,12 @@ export async function isSoByNow(key: string, isSo: (row: Row) => boolean): Promi
   return isSo(component.held.row ?? []);
 }
 
-/** Keeps the component rows that a list has loaded. The result holds the same rows, unchanged ones as they were. */
-export function keepRows(rows: readonly Row[]): readonly Row[] {
+/** Keeps the component rows that a list has loaded, which was asked for then. The result holds them as they are known by now. */
+export function keepRows(rows: readonly Row[], askedAt: number): readonly Row[] {
   return rows.map((row) => {
     if (!isComplete(row)) return row;
     const component = componentOf(componentKey(row));
-    take(component, row);
+    take(component, row, askedAt);
     return component.held.row ?? row;
   });
 }

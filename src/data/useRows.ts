@@ -47,6 +47,7 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
     const turn = ++newest.current.asked;
     const asked = JSON.parse(question) as Query;
     const isOfComponents = listsOfComponents.has(asked[0]);
+    const askedAt = performance.now();
     const answer = await load(asked);
     const found = isOfComponents ? answer?.filter(isThere) : answer;
     // An answer that comes late must not replace a newer one.
@@ -57,7 +58,7 @@ export function useRows(query: OpenQuery, { period }: { period?: number } = {}):
       if (!found) return known ?? { question, isSilent: true };
       // Where the list brings nothing new, its members may know more by now.
       if (known?.rows && sameRows(known.rows, found)) return known;
-      return { question, rows: isOfComponents ? keepRows(found) : found, isSilent: false };
+      return { question, rows: isOfComponents ? keepRows(found, askedAt) : found, isSilent: false };
     });
   };
   useWhileShown(() => {

@@ -147,8 +147,9 @@ function withAllAsked(row: Row): Row {
 
 /** Has a button or sensor work on one of the options of `bindingChoice`. False: nothing was changed. */
 export async function bind({ row, change, tell }: Pick<Panel, 'row' | 'change' | 'tell'>, place: Place, value: string) {
+  const askedAt = performance.now();
   const rows = await load(['CategoryDevices', placeOf(row)(appState()), 'globaldevices']);
-  const own = keepRows(rows ?? [])
+  const own = keepRows(rows ?? [], askedAt)
     .filter(([uid]) => uid === row[0])
     .map((each) => shownNow(each).row);
   const target = targetsFor(row, own).find((each) => each.value === value);

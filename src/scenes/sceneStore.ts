@@ -49,12 +49,13 @@ export function onlyChosen(scenes: readonly Row[]): readonly Row[] {
 
 /** Reads them anew. Undefined when the library had no answer: then nobody knows which slots are free. */
 export async function readScenes(siteid: string): Promise<Known | undefined> {
+  const askedAt = performance.now();
   const [scenes, components] = await Promise.all([
     load(['Scenes', siteid]),
     load(['CategoryDevices', siteid, 'globaldevices']),
   ]);
   if (!scenes || !components) return undefined;
-  const kept = onlyChosen(keepRows(scenes.filter(isComplete)));
+  const kept = onlyChosen(keepRows(scenes.filter(isComplete), askedAt));
   const all = [...components, ...(await splitSystemsOf(components))];
   const before = knownScenes(siteid);
   const house = before && sameHouse(before.house, all) ? before.house : houseOf(all);

@@ -103,18 +103,20 @@ test('a silent hub isn’t asked again while a request is open', async () => {
 
 test('a list that is read again keeps the rows that are still the same', () => {
   const rows = [1, 2].map((idx) => rowOf('samerows1', '4', String(idx), 'CGPO', { On: '0' }));
-  const [first, second] = keepRows(rows);
-  const again = keepRows([[...(rows[0] ?? [])], rowOf('samerows1', '4', '2', 'CGPO', { On: '1' })]);
+  const [first, second] = keepRows(rows, 0);
+  const again = keepRows([[...(rows[0] ?? [])], rowOf('samerows1', '4', '2', 'CGPO', { On: '1' })], 1);
   expect(again[0]).toBe(first);
   expect(again[1]).not.toBe(second);
   expect(again[1]?.[8]).toBe('1');
+  // An answer that was on its way for longer tells what was.
+  expect(keepRows(rows, 0)[1]).toBe(again[1]);
 });
 
 test('garage doors are polled fast, and members of one system are asked for together', async () => {
   const door = rowOf('garage001', '4', '1', 'CGDO');
   const lamp = rowOf('garage001', '4', '2', 'CL5');
   const home = fakeHome(door, lamp);
-  keepRows([door, lamp]);
+  keepRows([door, lamp], 0);
   const ends = [door, lamp].map((row) => watch(componentKey(row)));
   await vi.advanceTimersByTimeAsync(600);
   expect(home.refreshes.map((request) => request.join(' ')).sort()).toEqual([

@@ -106,7 +106,7 @@ test('who signs out leaves nothing behind, also when locations are just being re
   void showNotice({ title: 'Rain', body: 'Close the blinds?', data: {} });
   const answer = ask('Light is Off');
   const lamp = ['d94b6e2a7', '4', '0', '5', '12', '0', 'CL5', 'Lamp'];
-  keepRows([lamp]);
+  keepRows([lamp], performance.now());
   reportFailure(lamp);
   openHub('d94b6e2a7');
 
