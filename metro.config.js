@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const sideBySide = require('./scripts/sideBySide');
 const wholeChunks = require('./scripts/wholeChunks');
 
 const config = getDefaultConfig(__dirname);
@@ -22,6 +23,9 @@ config.transformer.getTransformOptions = async () => ({
 config.transformer.minifierConfig.output.wrap_func_args = true;
 
 const { customSerializer } = config.serializer;
-config.serializer.customSerializer = (...bundle) => customSerializer(...wholeChunks(...bundle));
+config.serializer.customSerializer = async (...bundle) => {
+  const build = await customSerializer(...wholeChunks(...bundle));
+  return bundle[2].transformOptions.platform === 'web' ? sideBySide(build) : build;
+};
 
 module.exports = config;

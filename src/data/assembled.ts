@@ -35,29 +35,27 @@ import {
   wallSwitch,
   zone,
 } from '../protocol';
-import { memberQueries } from '../protocol/memberQueries';
+import { memberQueries, SLOTS } from '../protocol/memberQueries';
+import { indexes } from '../values/lists';
 import { validatorUID } from '../values/validators';
 
 type Ask = (query: Query) => Promise<readonly Row[] | undefined>;
 type Family = { group: string };
 
-const upTo = (count: number) => Array.from({ length: count }, (_, idx) => String(idx));
-const at = (uid: string, { group }: Family, indexes: readonly string[]): Query[] =>
-  indexes.map((idx) => ['GetCompKV', uid, group, idx]);
+const at = (uid: string, { group }: Family, places: readonly string[]): Query[] =>
+  places.map((idx) => ['GetCompKV', uid, group, idx]);
 
 const { zones, devices, wallSwitches, stations, channels, cameras, splitUnits } = memberQueries;
 const NO_INDEX = '255';
 
 /** Lists without a query of the library's own: each member is asked for. */
 const singly: Readonly<Partial<Record<Query[0], (uid: string, limit: string) => readonly Query[]>>> = {
-  AirconZones: (uid, count) => at(uid, zone, upTo(Number(count))),
-  SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : upTo(Number(last) + 1)),
+  AirconZones: (uid, count) => at(uid, zone, indexes(Number(count))),
+  SwitchX: (uid, last) => at(uid, wallSwitch, last === NO_INDEX ? [] : indexes(Number(last) + 1)),
 };
 
 const LINKED_DOORS = 'CenturionGarageDoor';
 
-/** Places for favourites, programs and the like. */
-const SLOTS = 9;
 /** Places for locks of other makers. */
 const LOCKS = 3;
 
@@ -68,7 +66,7 @@ const otherUnits = (row: Row) => vrfSystem.read(row).FCUIdxs.filter((idx) => idx
 const systems: readonly (readonly [system: Family, members: (row: Row, uid: string) => readonly Query[]])[] = [
   [acSystem, (row) => [zones(row)]],
   [deviceSystem, (row) => [devices(row), wallSwitches(row)]],
-  [irrigationSystem, (row, uid) => [stations(row), ...at(uid, program, upTo(SLOTS))]],
+  [irrigationSystem, (row, uid) => [stations(row), ...at(uid, program, indexes(SLOTS))]],
   [powerMonitor, (row) => [channels(row)]],
   [
     securitySystem,
@@ -76,7 +74,7 @@ const systems: readonly (readonly [system: Family, members: (row: Row, uid: stri
       cameras(row),
       ['SecuritySensors', uid],
       [LINKED_DOORS, uid, '2'],
-      ...upTo(LOCKS).map((idx) => ['GetNestedCompKV', uid, vendorLock.group, '0', idx] as const),
+      ...indexes(LOCKS).map((idx) => ['GetNestedCompKV', uid, vendorLock.group, '0', idx] as const),
     ],
   ],
   [splitSystem, (row) => [splitUnits(row)]],
@@ -119,7 +117,7 @@ async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | und
 
 /** With the account's, which may run them: any location has these. */
 async function scenesOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
-  const slots = scenes.flatMap((family) => at(uid, family, upTo(SLOTS)));
+  const slots = scenes.flatMap((family) => at(uid, family, indexes(SLOTS)));
   const [own, sites] = await Promise.all([askAll(slots, ask), ask(['Sites'])]);
   const all = sites?.[0] ? await ask(['Scenes', siteIdOf(sites[0])]) : [];
   return own && all && [...own, ...all.filter(([owner]) => owner === ACCOUNT)];

@@ -1,4 +1,5 @@
 /** What lists the members of a system, from the system's own row. */
+import { indexes } from '../values/lists';
 import { acSystem, deviceSystem, irrigationSystem, splitSystem } from './families';
 import type { Row } from './family';
 import type { Query, Refresh } from './queries';
@@ -34,11 +35,11 @@ export const memberQueries = {
 } satisfies Record<string, (row: Row) => Query>;
 
 /** So many places a hub has for favourites, programs and the like. */
-const SLOTS = 9;
-const upTo = (count: number) => (count > 0 ? Array.from({ length: count }, (_, idx) => String(idx)) : undefined);
+export const SLOTS = 9;
+const upTo = (count: number) => (count > 0 ? indexes(count) : undefined);
 const counted = (count: string) => upTo(Number(count));
 const inclusive = (last: string) => upTo(Number(last) + 1);
-const slots = () => upTo(SLOTS);
+const slots = () => indexes(SLOTS);
 const all = () => [];
 const UNKNOWN = '255';
 
@@ -47,7 +48,7 @@ const placesIn: Readonly<Partial<Record<Query[0], (limit: string) => readonly st
   AirconSchedules: slots,
   AirconZones: counted,
   Cameras: (count) => [count],
-  DevicesFavs: (last) => [...(slots() ?? []), last],
+  DevicesFavs: (last) => [...slots(), last],
   DevicesSummaries: inclusive,
   DoorStrikes: inclusive,
   EntertainmentSys: (idx) => [idx],

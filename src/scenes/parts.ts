@@ -10,6 +10,7 @@ import {
   splitFavourite,
   vrfFavourite,
 } from '../protocol';
+import { SLOTS } from '../protocol/memberQueries';
 import { readSceneEntry } from '../protocol/texts/sceneRecord';
 
 /** Where each kind stands in a list of slots. */
@@ -30,8 +31,6 @@ const protos: Readonly<Record<string, string>> = {
   [localScene.group]: '0',
 };
 
-/** Higher numbers stand for none. */
-const SLOTS = 9;
 const NONE = 15;
 
 const inSlots = (uid: string, slots: readonly (number | undefined)[]): Row[] =>
