@@ -86,8 +86,6 @@ async function settingsNow(): Promise<readonly Row[]> {
 }
 
 async function loadWhole(query: Query): Promise<readonly Row[] | undefined> {
-  // The first list surely needs them, and needn't wait for one after the other.
-  if (settingsTold.length === 0 && tellsComponents(query)) void settingsNow();
   const rows = await askSurely(query);
   if (!rows || !tellsComponents(query)) return rows;
   const told = rows.some(hasSettings) ? await settingsNow() : [];

@@ -292,19 +292,29 @@ export function keepRows(rows: readonly Row[], askedAt: number): readonly Row[] 
   });
 }
 
-const underWay = new Map<string, Promise<void>>();
-const askedAt = new Map<string, number>();
+interface Asked {
+  readonly at: number;
+  readonly told: Promise<void>;
+  isTold?: boolean;
+}
+/** What hubs were asked for last, by request. */
+const asked = new Map<string, Asked>();
+const sinceAsked = (request: Refresh) =>
+  performance.now() - (asked.get(request.join())?.at ?? Number.NEGATIVE_INFINITY);
+/** Who wants the same within that time shares the request. */
+const SHARED = 700;
 
 /** Several may want the same at the same time: one request is enough for all. While it has no answer, none follows. */
 export function refreshTogether(request: Refresh): Promise<void> {
   const name = request.join();
-  const running = underWay.get(name);
-  if (running !== undefined) return running;
-  const asked = askHubs(request);
-  askedAt.set(name, performance.now());
-  underWay.set(name, asked);
-  void Promise.all([asked, sleep(700)]).then(() => underWay.delete(name));
-  return asked;
+  const last = asked.get(name);
+  if (last && (!last.isTold || sinceAsked(request) < SHARED)) return last.told;
+  const next: Asked = { at: performance.now(), told: askHubs(request) };
+  asked.set(name, next);
+  void next.told.then(() => {
+    next.isTold = true;
+  });
+  return next.told;
 }
 
 /** Has hubs asked for what is followed. Resolves once they have told it, or after a second. */
@@ -312,8 +322,7 @@ export const askTogether = (requests: readonly Refresh[]): Promise<unknown> =>
   Promise.race([Promise.all(requests.map(refreshTogether)), sleep(PATIENCE)]);
 
 /** Members that are polled fast don't need their system as often. */
-const isDue = (request: Refresh) =>
-  performance.now() - (askedAt.get(request.join()) ?? Number.NEGATIVE_INFINITY) > NORMAL - 2 * TOGETHER;
+const isDue = (request: Refresh) => sinceAsked(request) > NORMAL - 2 * TOGETHER;
 
 interface Round {
   readonly rows: Row[];

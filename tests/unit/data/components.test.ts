@@ -146,6 +146,7 @@ test('300 devices polled for ten minutes leave nothing behind', async () => {
   let timers: (() => void)[] = [];
   vi.stubGlobal('clearTimeout', () => {});
   vi.stubGlobal('setTimeout', (action: () => void) => timers.push(action));
+  vi.stubGlobal('performance', { now: Date.now });
   const poll = async (times: number) => {
     for (let round = 0; round < times; round++) {
       vi.setSystemTime(Date.now() + 2730);
