@@ -1,6 +1,6 @@
 import { device, type Query, type Refresh, type Row, zone } from '../protocol';
-import { load } from './calls';
 import { isComplete, keepRows, refreshTogether } from './components';
+import { load } from './load';
 import { refreshCompGroup } from './refreshCompGroup';
 
 /**

@@ -22,9 +22,10 @@ import {
   vendorLock,
 } from '../protocol';
 import { sameTexts } from '../values/lists';
-import { askHubs, forgetAnswers, load, refresh, TOLD_AFTER } from './calls';
+import { askHubs, refresh, TOLD_AFTER } from './calls';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
+import { forgetAnswers, load } from './load';
 import { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
 import { every, isPutAway, sleep, sleepInFront } from './timers';
 

@@ -4,7 +4,7 @@
  * locations and pins.
  */
 
-export { load, onRenewed, refresh, send, succeeds, TOLD_AFTER, unlockSettings } from './calls';
+export { onRenewed, refresh, send, succeeds, TOLD_AFTER } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
 export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, watch } from './components';
@@ -20,6 +20,7 @@ export {
   showFailures,
   useFailures,
 } from './failures';
+export { load, unlockSettings } from './load';
 export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
 export { either, makeOnce, type Search, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';

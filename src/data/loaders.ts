@@ -1,8 +1,9 @@
 /** Rows that are read once, when asked for. For what a page shows there is `useRows`. */
 import { isFree, type Row, room, splitRoomId } from '../protocol';
 import { sameTexts } from '../values/lists';
-import { load, TOLD_AFTER } from './calls';
+import { TOLD_AFTER } from './calls';
 import { componentQuery } from './components';
+import { load } from './load';
 import { pollUntil } from './pollUntil';
 import { refreshCompGroup } from './refreshCompGroup';
 

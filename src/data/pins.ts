@@ -3,8 +3,8 @@
 import { useRef, useState } from 'react';
 import { INSTALLER_SITE, keyOf, manageSite, type Query, type Row } from '../protocol';
 import { reloadLists } from '../state/events';
-import { load } from './calls';
 import { reportFailure } from './failures';
+import { load } from './load';
 import { saveAll } from './several';
 import { useRows } from './useRows';
 

@@ -3,9 +3,10 @@ import { sendProbe } from '../native';
 import { acSystem, appCommand, type Call, deviceSystem, type Row, vrfUnit, zone } from '../protocol';
 import { isFound } from '../protocol/texts/discovery';
 import { appState } from '../state/app';
-import { load, send } from './calls';
+import { send } from './calls';
 import { componentQuery, heldAt, withPending } from './components';
 import { life } from './constants';
+import { load } from './load';
 import { isPutAway, sleepInFront } from './timers';
 
 let localServices = '';

@@ -1,6 +1,6 @@
 import { appState } from '../state/app';
 import { knowSites, resetSiteList } from '../state/events';
-import { load } from './calls';
+import { load } from './load';
 
 /** Reads the account's locations. Signed out, the account has none: the home then asks for the sign-in. */
 export async function getSiteList(): Promise<void> {

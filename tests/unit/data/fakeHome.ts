@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { forgetAnswers } from '../../../src/data/calls';
+import { forgetAnswers } from '../../../src/data/load';
 import { library } from '../../../src/native';
 import { type Call, familyOf, type Row } from '../../../src/protocol';
 

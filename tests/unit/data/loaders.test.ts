@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { load } from '../../../src/data/calls';
+import { load } from '../../../src/data/load';
 import { loadCompField } from '../../../src/data/loaders';
 import { usePinDev } from '../../../src/data/pins';
 import { useHeaderSystems } from '../../../src/data/useHeaderSystems';
