@@ -1,5 +1,6 @@
 import { device, type Query, type Refresh, type Row, zone } from '../protocol';
-import { isComplete, keepRows, refreshTogether } from './components';
+import { refreshTogether } from './askTogether';
+import { isComplete, keepRows } from './components';
 import { load } from './load';
 import { refreshCompGroup } from './refreshCompGroup';
 

@@ -22,7 +22,8 @@ import {
   vendorLock,
 } from '../protocol';
 import { sameTexts } from '../values/lists';
-import { askHubs, refresh, TOLD_AFTER } from './calls';
+import { askTogether, PATIENCE, sinceAsked } from './askTogether';
+import { refresh, TOLD_AFTER } from './calls';
 import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { forgetAnswers, load } from './load';
@@ -253,9 +254,6 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   return row;
 }
 
-/** A hub that takes longer to reply keeps nobody from what is known. */
-const PATIENCE = 1000;
-
 /** Has its hub asked for it, and reads what that has brought. */
 export async function renewComponent(key: string, patience: number = PATIENCE): Promise<void> {
   const look = () => readComponent(key);
@@ -292,35 +290,6 @@ export function keepRows(rows: readonly Row[], askedAt: number): readonly Row[] 
     return component.held.row ?? row;
   });
 }
-
-interface Asked {
-  readonly at: number;
-  readonly told: Promise<void>;
-  isTold?: boolean;
-}
-/** What hubs were asked for last, by request. */
-const asked = new Map<string, Asked>();
-const sinceAsked = (request: Refresh) =>
-  performance.now() - (asked.get(request.join())?.at ?? Number.NEGATIVE_INFINITY);
-/** Who wants the same within that time shares the request. */
-const SHARED = 700;
-
-/** Several may want the same at the same time: one request is enough for all. While it has no answer, none follows. */
-export function refreshTogether(request: Refresh): Promise<void> {
-  const name = request.join();
-  const last = asked.get(name);
-  if (last && (!last.isTold || sinceAsked(request) < SHARED)) return last.told;
-  const next: Asked = { at: performance.now(), told: askHubs(request) };
-  asked.set(name, next);
-  void next.told.then(() => {
-    next.isTold = true;
-  });
-  return next.told;
-}
-
-/** Has hubs asked for what is followed. Resolves once they have told it, or after a second. */
-export const askTogether = (requests: readonly Refresh[]): Promise<unknown> =>
-  Promise.race([Promise.all(requests.map(refreshTogether)), sleep(PATIENCE)]);
 
 /** Members that are polled fast don't need their system as often. */
 const isDue = (request: Refresh) => sinceAsked(request) > NORMAL - 2 * TOGETHER;

@@ -4,10 +4,11 @@
  * locations and pins.
  */
 
+export { refreshTogether } from './askTogether';
 export { onRenewed, refresh, send, succeeds, TOLD_AFTER } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, refreshTogether, watch } from './components';
+export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, isShown, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { acSystem, keyOf, type Refresh, type RefreshName, type Row } from '../protocol';
-import { askTogether } from './components';
+import { askTogether } from './askTogether';
 import { life } from './constants';
 import { useRows } from './useRows';
 import { useIntervalWhileShown } from './useWhileShown';
