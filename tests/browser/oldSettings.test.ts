@@ -79,6 +79,27 @@ walk('at the gate: wrong, right, old and shared passwords, and a locked hub', as
   await page.getByText('The system is locked').filter({ visible: true }).waitFor();
 });
 
+walk(
+  'a password that another phone sets counts at once, also of hubs that are slow to tell it',
+  async ({ openApp }) => {
+    const app = await openApp();
+    const { page, home } = app;
+    await openSettings(app);
+    const set = (password: string) =>
+      Promise.all([HUB, FLAT].map((uid) => home.patch(uid, '0', '0', { passwords: `|${password}|` })));
+    await set('7321');
+    await page.clock.runFor(9000);
+    for (const [place, system] of ['Aircon, Ducted Air', 'Aircon, Flat Air'].entries()) {
+      await button(page, system).click();
+      await page.getByLabel('System Config Password').last().fill(`445${place}`);
+      await set(`445${place}`);
+      await button(page, 'Open Settings').click();
+      await tab(app, 'GENERAL').waitFor();
+      await page.goBack();
+    }
+  },
+);
+
 const LAMP = 'Living Lamp';
 const openList = ({ page }: App, card: string, name: string) =>
   page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).first().click();

@@ -2,7 +2,15 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useAppConfigs } from '../../account/useAppConfigs';
-import { older, reportFailure, usePolledRows, useRows, useWhileShown } from '../../data';
+import {
+  older,
+  refreshTogether,
+  reportFailure,
+  useIntervalWhileShown,
+  usePolledRows,
+  useRows,
+  useWhileShown,
+} from '../../data';
 import { LineFrame } from '../../frames/form/LineFrame';
 import { spoken } from '../../frames/lists/spoken';
 import { ScreenFrame } from '../../frames/ScreenFrame';
@@ -18,7 +26,7 @@ import { Touch } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { Gate } from './Gate';
 import { HubSettings } from './HubSettings';
-import { isShown, systemOf, textOf } from './systems';
+import { isShown, settingsRequests, systemOf, textOf } from './systems';
 
 /** No hub has it, and no password. */
 const entertainment = (visible: boolean): Row =>
@@ -59,6 +67,8 @@ export function ScreenSettings() {
   return <HubSettings uid={uid} isWhole={!opened.systems} first={entrypage} rows={own} onChange={systems.read} />;
 }
 
+const PERIOD = older.updtMilliSecs / 2;
+
 interface Props extends ReturnType<typeof useSystems> {
   onEnter: (system: Row) => void;
 }
@@ -75,6 +85,13 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
     void loadAppConfigs();
     closeHub();
   });
+  // Another phone may have hidden a system, or set a password.
+  const requests = settingsRequests(rows);
+  const renew = async () => {
+    await Promise.all(requests.map(refreshTogether));
+    await read();
+  };
+  useIntervalWhileShown(renew, PERIOD, requests.join(' '));
   const { brandName, brandLogoSrc } = useOlder().constants;
   const logo = brandName === 'Halvio' ? undefined : brandLogoSrc;
   const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));

@@ -1,9 +1,20 @@
 /** What may be set, and by whom. The settings, a device's gear, the hub's own page and an address all ask here. */
-import { life, load, older, refresh, sleep, unlockSettings, usePolled, useWhileShown } from '../../data';
+import {
+  life,
+  load,
+  older,
+  pollUntil,
+  refresh,
+  sleep,
+  TOLD_AFTER,
+  unlockSettings,
+  usePolled,
+  useWhileShown,
+} from '../../data';
 import { accessibleSystem, acSystem, isOfHub, type Row, settingsAc, settingsSystem, setUpWith } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { maySetUp, useApp } from '../../state/app';
-import { systemOf } from './systems';
+import { settingsRequests } from './systems';
 
 /** What keeps people out: a password, that they are guests, a locked air conditioner, or that nobody can tell. */
 export type Access = 'open' | 'password' | 'guest' | 'locked' | 'unknown';
@@ -34,16 +45,17 @@ const MOMENT = 600;
 
 const settingsOf = async (uid: string) => (await load(['Settings']))?.filter((row) => row[0] === uid) ?? [];
 
-/** Has a hub tell its passwords anew: they may have been set on another phone. */
-async function askHub(uid: string): Promise<Told> {
-  const requests = (await settingsOf(uid)).map(async (row) => {
-    const { refresh: request } = systemOf(row) ?? {};
-    if (request) await refresh([request, uid, '0']);
-  });
-  const hasAnswered = await Promise.race([Promise.all([...requests, sleep(MOMENT)]), sleep(life.timeoutMsecShort)]);
+async function readHub(uid: string): Promise<Told> {
   const [systems, accessible] = await Promise.all([settingsOf(uid), load(['AccessibleDevices'])]);
   const own = accessible?.map(accessibleSystem.read).find((system) => system.uid === uid);
-  return { systems: hasAnswered && accessible ? systems : [], isGuest: own?.access === LINKED && !own.owned };
+  return { systems: accessible ? systems : [], isGuest: own?.access === LINKED && !own.owned };
+}
+
+/** Has a hub tell its passwords anew: they may have been set on another phone. False: it doesn't answer. */
+async function askHub(uid: string): Promise<boolean> {
+  const requests = settingsRequests(await settingsOf(uid)).map((request) => refresh(request));
+  const answered = Promise.all([...requests, sleep(MOMENT)]).then(() => true);
+  return Promise.race([answered, sleep(life.timeoutMsecShort).then(() => false)]);
 }
 
 export interface Answer {
@@ -53,11 +65,7 @@ export interface Answer {
   systems?: readonly string[];
 }
 
-/** Who knocks at a component's settings, and may have typed one of the hub's passwords. */
-export async function knock(row: Row, typed = ''): Promise<Answer> {
-  // Nobody has a password for the rest.
-  if (!isOfHub(row)) return { access: 'open', systems: [] };
-  const told = await askHub(row[0] ?? '');
+async function answerTo(row: Row, typed: string, told: Told): Promise<Answer> {
   const closed = told.systems.filter(needsPassword);
   const answers = await Promise.all(typed ? closed.map((system) => unlockSettings(system, typed)) : []);
   const knows = answers.some(Array.isArray);
@@ -67,6 +75,26 @@ export async function knock(row: Row, typed = ''): Promise<Answer> {
     isGuest: told.isGuest,
     systems: open.length < told.systems.length ? open.map(([, group = '']) => group) : undefined,
   };
+}
+
+/** Who knocks at a component's settings, and may have typed one of the hub's passwords. */
+export async function knock(row: Row, typed = ''): Promise<Answer> {
+  // Nobody has a password for the rest.
+  if (!isOfHub(row)) return { access: 'open', systems: [] };
+  const [uid = ''] = row;
+  const hasAnswered = await askHub(uid);
+  const look = async () => {
+    const told = await readHub(uid);
+    return answerTo(row, typed, hasAnswered ? told : { ...told, systems: [] });
+  };
+  const answer = await look();
+  if (!typed || answer.access !== 'password') return answer;
+  // It may be a new one: some hubs tell it seconds after they were asked.
+  const probe = async () => {
+    const next = await look();
+    return next.access === 'password' ? undefined : next;
+  };
+  return (await pollUntil({ every: 500, timeout: TOLD_AFTER, probe })) ?? answer;
 }
 
 const PERIOD = older.updtMilliSecs / 2;

@@ -15,6 +15,7 @@ import {
   entertainmentSystem,
   irrigationSystem,
   powerMonitor,
+  type Refresh,
   type RefreshName,
   type Row,
   securitySystem,
@@ -49,7 +50,7 @@ export interface System {
   /** Its picture. */
   tile: SystemTileName | ((row: Row) => SystemTileName);
   type: TypeCode;
-  /** Has its hub tell its passwords anew. */
+  /** Has its hub tell anew what is set of it. */
   refresh?: RefreshName;
   /** A hidden system has only the first. */
   pages: readonly Page[];
@@ -174,6 +175,13 @@ export const textOf = <Text extends string>(text: Text | ((row: Row) => Text), r
 
 export const systemOf = (row: Row): System | undefined => systems.find(({ group }) => group === row[1]);
 
+/** Has their hubs tell anew what is set of these systems, and the passwords. */
+export const settingsRequests = (rows: readonly Row[]): readonly Refresh[] =>
+  rows.flatMap((row) => {
+    const { refresh: request } = systemOf(row) ?? {};
+    return request ? [[request, row[0] ?? '', '0'] as const] : [];
+  });
+
 /** In the order of their tabs. */
 export const inOrder = (rows: readonly Row[]): readonly Row[] =>
   systems.flatMap(({ group }) => rows.filter((row) => row[1] === group));
@@ -198,9 +206,8 @@ const PATIENCE = 8000;
 
 async function untilTold(row: Row, on: boolean): Promise<void> {
   const { uid, sub } = settingsSystem.read(row);
-  const { refresh: request } = systemOf(row) ?? {};
   const probe = async () => {
-    if (request) await refresh([request, uid, '0']);
+    await Promise.all(settingsRequests([row]).map((request) => refresh(request)));
     const now = (await load(['Settings']))?.find(([hub, group]) => hub === uid && group === sub);
     return !now || isShown(now) === on || undefined;
   };
