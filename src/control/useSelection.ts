@@ -20,10 +20,11 @@ export function useSelection<Value>({ choice, value, seenIn, onChoose }: Selecti
   const [ticked, setTicked] = useState(value ?? start);
   const [tapped, setTapped] = useState<Option<Value>>();
   const [isDone, setDone] = useState(false);
-  const { row } = useControl(seenIn?.row ?? NO_ROW, { polls: false });
-  const seen = answers === 'each' ? seenIn?.read(row) : undefined;
-  const known = useRef(value);
+  const { row } = useControl(seenIn?.row ?? NO_ROW, { polls: !!seenIn });
   const button = typeof answers === 'object' ? answers.button : undefined;
+  const seen = button ? undefined : seenIn?.read(row);
+  const known = useRef(value);
+  const shown = tapped && answers !== 'each' ? ticked : (seen ?? ticked);
 
   useAtFirst(() => load?.().then(setLoaded));
 
@@ -48,7 +49,7 @@ export function useSelection<Value>({ choice, value, seenIn, onChoose }: Selecti
   return {
     options: loaded ?? choice.options,
     isLoading: !!load && !loaded,
-    isTicked: (option: Option<Value>) => option.value === (seen ?? ticked),
+    isTicked: (option: Option<Value>) => option.value === shown,
     choose(option: Option<Value>) {
       if (option.refused) return void ask(option.refused);
       if (isDone) return;

@@ -45,7 +45,7 @@ export interface Selection<Value> {
   choice: Choice<Value>;
   /** What is set now. */
   value?: Value;
-  /** For answers with each tap: the component whose row shows what is set, also when something came to nothing. */
+  /** The component whose row shows what is set by now, also when something came to nothing. */
   seenIn?: { row: Row; read(row: Row): Value | undefined };
   /** Hears of a value that the user has tapped and that isn't set already. */
   onChoose(value: Value): void;

@@ -26,6 +26,8 @@ const usual = {
   /** Requests so far. */
   counts: '20,0,5',
   serverLink: 2,
+  /** What the hub tells two seconds after it has been asked. */
+  linkNow: 2,
   isInstaller: false,
   refuses: '',
   pageName: 'Beach',
@@ -68,7 +70,7 @@ function homeWith(different: Partial<typeof usual> = {}) {
       const { tag1, pageName } = shown;
       return [deviceSystem.write({ tag1, pageNames: [...Array(9).fill('-'), pageName] })];
     },
-    refresh: async () => {},
+    refresh: async () => void takes(2000, () => Object.assign(home, { serverLink: home.linkNow })),
     fetch: () => pass(home.answersIn),
     ...(home.pingsIn !== undefined && { ping: () => pass(home.pingsIn ?? 0) }),
     isInstaller: () => home.isInstaller,
@@ -111,8 +113,8 @@ test.each<[check: number, outcome: string, text: string | RegExp, different: Par
   [4, 'failed', UNREACHABLE, { answersIn: NEVER }],
   [4, 'passed', "Halvio hub's local API responds within 200 ms", { answersIn: NEVER, pingsIn: 200 }],
   [4, 'failed', UNREACHABLE_BY_PING, { answersIn: NEVER, pingsIn: NEVER }],
-  [5, 'failed', /^Halvio hub is offline or this system has not yet been linked/, { serverLink: 0 }],
-  [5, 'passed', '', { serverLink: 0, isInstaller: true }],
+  [5, 'failed', /^Halvio hub is offline or this system has not yet been linked/, { linkNow: 0 }],
+  [5, 'passed', '', { linkNow: 0, isInstaller: true }],
   [6, 'passed', /^The hub react .* takes (58|59)\.\d seconds$/, { tagIn: 60_000 }],
   [6, 'failed', TOO_SLOW, { tagIn: 71_500 }],
   [6, 'failed', /^Timeout\. The hub doesn't react/, { tagIn: NEVER }],
@@ -156,7 +158,7 @@ test('who leaves in the middle and comes back finds a page that still has the ot
   home.takes(20_000, () => visit.abort());
   await home.run(visit.signal);
   expect(home.names()).toEqual(['Page 10', 'Beach']);
-  await home.pass(5000);
+  await home.pass(2000);
   await home.run();
   await home.pass(400_000);
   expect(home.names()).toEqual(['Page 10', 'Beach', 'page 10', 'Beach']);
