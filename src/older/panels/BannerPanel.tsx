@@ -16,12 +16,14 @@ export function useIsLow(): boolean {
   return devHeight < 600 * zoomfactor;
 }
 
-/** Two stand side by side: on a tablet they needn't fill the page. */
+/** Two stand side by side, and up to five on a phone on its side. On a tablet they needn't fill the page. */
 function useBannerSize() {
   const { devWidth, zoomfactor, space } = useLife().constants;
   const isLow = useIsLow();
-  const row = Math.min(devWidth - 2 * space.m, 420 * zoomfactor);
-  return { width: Math.floor((row - space.m) / 2), height: Math.round((isLow ? 44 : 50) * zoomfactor) };
+  const fitting = Math.floor((devWidth - space.m) / (140 * zoomfactor + space.m));
+  const columns = isLow ? Math.min(Math.max(fitting, 2), 5) : 2;
+  const width = Math.floor(Math.min((devWidth - space.m) / columns - space.m, 204 * zoomfactor));
+  return { columns, width, height: Math.round((isLow ? 44 : 50) * zoomfactor) };
 }
 
 interface ButtonProps {
@@ -67,7 +69,8 @@ export function BannerButton({ look, label, caption, waits, onPress }: ButtonPro
 
 export function BannerRow({ children }: { children: ReactNode }) {
   const { space } = useLife().constants;
-  const maxWidth = 2 * useBannerSize().width + space.m;
+  const { columns, width } = useBannerSize();
+  const maxWidth = columns * (width + space.m) - space.m;
   const look = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.m, maxWidth } as const;
   return <View style={look}>{children}</View>;
 }

@@ -62,8 +62,9 @@ function SystemBanners() {
   const { rows: [air] = [] } = usePolledRows(['AirQuality', uid]);
   useFreshAir(reported);
   const level = indoorLevel(air);
-  const isTold = useIsLow() && !!acUnitFault(reported); // by the note below
-  const says = !isTold && (Extra.State || status.trim());
+  const says = Extra.State || status.trim();
+  // On the smallest phones the power button needs the room: of a fault the note below tells.
+  const isLeftOut = useIsLow() && (says === 'OK' || !!acUnitFault(reported));
   return (
     <>
       {air && level && (
@@ -73,7 +74,7 @@ function SystemBanners() {
           onPress={() => push('LifeAirQuality', about(air))}
         />
       )}
-      {says && <BannerButton look={banners.status(says)} label={`Status, ${says}`} />}
+      {says && !isLeftOut && <BannerButton look={banners.status(says)} label={`Status, ${says}`} />}
     </>
   );
 }
