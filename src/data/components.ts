@@ -95,6 +95,8 @@ export const isFast = (row: Row = []): boolean => familyOf(row)?.watched?.includ
 
 const unknown: Held = { pending: [] };
 const components = new Map<string, Component>();
+/** What was asked before was asked for somebody who has signed out since. */
+let forgottenAt = 0;
 
 function componentOf(key: string): Component {
   const known = components.get(key);
@@ -171,9 +173,10 @@ function settle(
   for (const { pending, ending } of ended) pending.end(ending);
 }
 
-/** Somebody else is about to sign in: only what the library still tells comes back. */
+/** Somebody else is about to sign in: only what the library is asked from now on comes back. */
 export function forgetComponents(): void {
   forgetAnswers();
+  forgottenAt = performance.now();
   for (const component of components.values()) {
     settle(component, () => 'dropped');
     update(component, unknown);
@@ -208,7 +211,7 @@ function check(component: Component, row: Row | undefined) {
  * older question may come last, as that of a list does: it tells what was.
  */
 function take(component: Component, fresh: Row, askedAt: number) {
-  if (askedAt < component.askedAt) return;
+  if (askedAt < component.askedAt || askedAt < forgottenAt) return;
   component.askedAt = askedAt;
   const { held } = component;
   const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
@@ -250,7 +253,8 @@ export async function readComponent(key: string): Promise<Row | undefined> {
   const { held } = component;
   if (row && isComplete(row)) take(component, row, askedAt);
   else check(component, held.row);
-  if (rows?.length === 0 && !held.row && !held.isMissing) update(component, { ...component.held, isMissing: true });
+  if (rows?.length === 0 && !held.row && !held.isMissing && askedAt >= forgottenAt)
+    update(component, { ...component.held, isMissing: true });
   return row;
 }
 

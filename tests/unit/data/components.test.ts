@@ -2,7 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { componentKey, heldAt, keepRows, readComponent, watch } from '../../../src/data/components';
+import { componentKey, forgetComponents, heldAt, keepRows, readComponent, watch } from '../../../src/data/components';
 import { library } from '../../../src/native';
 import { sensorIn, zone } from '../../../src/protocol';
 import { fakeHome, rowOf } from './fakeHome';
@@ -167,4 +167,20 @@ test('300 devices polled for ten minutes leave nothing behind', async () => {
   expect(heldAt('memory001_4_0').row?.at(-1)).toBe(String(Date.now()));
 
   for (const end of ends) end();
+});
+
+test('what was asked for before somebody signed out isn’t taken after it', async () => {
+  const row = rowOf('person001', '4', '1', 'CL5', { name: 'Of the last one' });
+  const key = componentKey(row);
+  fakeHome(row);
+  const late = readComponent(key);
+  await vi.advanceTimersByTimeAsync(0);
+  const askedAt = performance.now();
+  vi.advanceTimersByTime(10);
+  forgetComponents();
+  await late;
+  keepRows([row], askedAt);
+  expect(heldAt(key).row).toBeUndefined();
+  await readComponent(key);
+  expect(heldAt(key).row).toEqual(row);
 });
