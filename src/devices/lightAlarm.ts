@@ -1,9 +1,10 @@
 /** A light that wakes people: its hub switches it on at a time of day, and this device reminds of it. */
 import { brand } from '../brand/brand';
 import type { Panel } from '../control/panel';
-import { endReminders, remindersOf } from '../control/reminders';
+import { endReminders, remindedLights, remindersOf } from '../control/reminders';
+import { loadCompRow, loadCompRowNow } from '../data';
 import { repeatNotice } from '../platform/push';
-import { device, type Row } from '../protocol';
+import { device, deviceSystem, isFree, type Row } from '../protocol';
 import type { SceneSchedule } from '../protocol/texts/sceneSchedule';
 import { clockWords } from '../scenes/scheduleWords';
 import { chartLabels } from '../values/chartLabels';
@@ -32,8 +33,25 @@ async function remind(row: Row, { enabled, times: { start }, days }: SceneSchedu
   }
 }
 
-/** One alarm after the other: the last one counts. */
+/** One alarm after the other: the last one counts. There is no such service in all builds. */
 let reminding = Promise.resolve();
+function inTurn(action: () => Promise<void>) {
+  reminding = reminding.then(action).catch(() => {});
+}
+
+/** Another device may have deleted a light of this hub, or changed its alarm. */
+export async function renewReminders(uid: string): Promise<void> {
+  for (const address of await remindedLights(uid)) {
+    await loadCompRowNow(address);
+    inTurn(async () => {
+      const row = await loadCompRow(address);
+      // A hub that tells nothing of itself either isn't known at the moment.
+      const isGone = row ? isFree(row) : !!(await loadCompRow([uid, deviceSystem.group, '0']));
+      if (isGone) await endReminders(address);
+      else if (row?.[device.at.alarmOn]) await remind(row, alarmOf(row));
+    });
+  }
+}
 
 export function setAlarm({ row, change }: Pick<Panel, 'row' | 'change'>, asked: SceneSchedule): void {
   const { start } = asked.times;
@@ -43,8 +61,7 @@ export function setAlarm({ row, change }: Pick<Panel, 'row' | 'change'>, asked: 
   change(device.command('setLightAlarmHMD', row, hour, minute, days, alarm.enabled), {
     after: [device.command('setLightAlarmEn', row, alarm.enabled)],
     onDone() {
-      // There is no such service in all builds.
-      reminding = reminding.then(() => remind(row, alarm)).catch(() => {});
+      inTurn(() => remind(row, alarm));
     },
   });
 }

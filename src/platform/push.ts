@@ -166,9 +166,14 @@ export async function dropNotices(): Promise<void> {
   await Notifications.dismissAllNotificationsAsync().catch(() => {}); // There is no such service in all builds.
 }
 
+/** The ids of all that repeat, as far as they begin so. */
+export async function repeatedNotices(start: string): Promise<string[]> {
+  const coming = await Notifications.getAllScheduledNotificationsAsync();
+  return coming.map(({ identifier }) => identifier).filter((id) => id.startsWith(start));
+}
+
 /** Ends all that repeat and whose ids begin so. */
 export async function cancelNotices(start: string): Promise<void> {
-  const coming = await Notifications.getAllScheduledNotificationsAsync();
-  const ids = coming.map(({ identifier }) => identifier).filter((id) => id.startsWith(start));
+  const ids = await repeatedNotices(start);
   await Promise.all(ids.map((id) => Notifications.cancelScheduledNotificationAsync(id)));
 }

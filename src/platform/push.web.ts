@@ -63,10 +63,12 @@ export async function dropNotices(): Promise<void> {
   useNotices.setState([], true);
 }
 
+export const repeatedNotices = async (start: string): Promise<string[]> =>
+  [...repeating.keys()].filter((id) => id.startsWith(start));
+
 export async function cancelNotices(start: string): Promise<void> {
-  for (const [id, timer] of repeating) {
-    if (!id.startsWith(start)) continue;
-    clearTimeout(timer);
+  for (const id of await repeatedNotices(start)) {
+    clearTimeout(repeating.get(id));
     repeating.delete(id);
   }
 }

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { refresh, send, type useHeaderSystems, useIntervalWhileShown } from '../../data';
 import { checkHubClock } from '../../devices/hubClock';
+import { renewReminders } from '../../devices/lightAlarm';
 import { IconCircle } from '../../icons/life';
 import { IsWallController } from '../../platform/device';
 import { appCommand, INSTALLER_SITE, keyOf, type Row, site } from '../../protocol';
@@ -92,7 +93,10 @@ function useUpkeep(row: Row | undefined, all: readonly Row[]) {
   const lookAfter = () => {
     if (row && isWeatherOld(row)) void refresh(['Wxs', ...all.map(([each = '']) => each)]);
     if (isOutdated) void send(appCommand('delCompKV', uid));
-    for (const { uid, reach } of online) void checkHubClock(uid, reach >= 10);
+    for (const { uid, reach } of online) {
+      void checkHubClock(uid, reach >= 10);
+      void renewReminders(uid);
+    }
   };
   useIntervalWhileShown(lookAfter, 600_000, `${uid} ${online.map((hub) => hub.uid)} ${isOutdated}`);
 }

@@ -3,11 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { endQuestion, useQuestions } from '../../../src/control/questions';
 import { removeComponent } from '../../../src/control/removal';
 import type { ChangeOptions } from '../../../src/data';
-import { alarmOf, setAlarm } from '../../../src/devices/lightAlarm';
+import { alarmOf, renewReminders, setAlarm } from '../../../src/devices/lightAlarm';
 import { useNotices } from '../../../src/platform/notices';
-import { startPush } from '../../../src/platform/push';
+import { cancelNotices, startPush } from '../../../src/platform/push';
 import { type Call, device, hub, type Row } from '../../../src/protocol';
-import { fakeHome } from '../data/fakeHome';
+import { fakeHome, rowOf } from '../data/fakeHome';
 
 // A Wednesday, at noon.
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 6, 12) }));
@@ -74,6 +74,23 @@ test.each([
   if (question) endQuestion(question, 'Yes');
   await vi.advanceTimersByTimeAsync(7 * DAY);
   expect(useNotices.getState()).toEqual([]);
+});
+
+test.each([
+  ['deleted', undefined, []],
+  ['set to another time', { alarmOn: true, alarmHour: 8, alarmMinute: 0, alarmDays: 127 }, ['8:0 Turn on Bedside']],
+  ['turned off', { alarmOn: false, alarmHour: 7, alarmMinute: 5, alarmDays: 127 }, []],
+  ['not told of: its hub isn’t known', 'hub', ['7:5 Turn on Bedside']],
+] as const)('what another phone has made of an alarm counts here, too: %s', async (_what, made, told) => {
+  ask(lamp, { enabled: true, times: { start: { hour: 7, minute: 5 } }, days: 127 });
+  const system = rowOf('a1b2c3d4e', '3', '0', 'DevicesSys');
+  fakeHome(...(made === 'hub' ? [] : [system]), ...(typeof made === 'object' ? [device.write(made, lamp)] : []));
+  await vi.advanceTimersByTimeAsync(1);
+  void renewReminders('a1b2c3d4e');
+  await vi.advanceTimersByTimeAsync(DAY);
+  expect(useNotices.getState().map(({ body }) => body)).toEqual(told);
+  useNotices.setState([], true);
+  await cancelNotices('');
 });
 
 test('a light without days has no alarm', () => {
