@@ -46,6 +46,10 @@ const goBackInOrder: RouterChange = ({ getStateForAction }) => ({
   },
 });
 
+/** One category may lead to another: those are two pages. */
+const categoryOf = ({ params = {} }: { params: object | undefined }) =>
+  'category' in params ? String(params.category) : undefined;
+
 /** What was told on a page goes with it. */
 function onPageChange() {
   leadToSignIn();
@@ -84,6 +88,7 @@ function LifeStack({ screens, Surroundings = Fragment }: Props) {
               key={name}
               name={name}
               component={screens?.[name] ?? lifeScreens[name]}
+              getId={name === 'LifeCategory' ? categoryOf : undefined}
               options={{ title: `${routes[name].title} – ${brand.brandName}` }}
             />
           ))}

@@ -95,6 +95,12 @@ walk('a house that refuses to be armed is not shown as armed', async ({ openApp,
   await shoot('security-refused');
   expect(await page.getByText('Armed', { exact: true }).count()).toBe(0);
   await expect.poll(() => button(page, 'Arm').isVisible()).toBe(true);
+
+  // The category of faces doesn't take the place of the one that led here.
+  await button(page, 'Faces').click();
+  await button(page, 'Nora').waitFor();
+  await page.goBack();
+  await button(page, 'Arm').waitFor();
 });
 
 walk('a light joins a group, and leaves it; a hub that refuses keeps it', async ({ openApp, expect }) => {
