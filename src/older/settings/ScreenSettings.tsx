@@ -106,7 +106,8 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
         {isEmpty && <Text style={[styles.value, { textAlign: 'center' }]}>No system has been added.</Text>}
         <View style={[styles.row, { flexWrap: 'wrap', alignItems: 'flex-start', gap: constants.space.m }]}>
           {offered.map(({ row, system: { tile, name: kind } }) => {
-            const { uid, sub, name } = settingsSystem.read(row);
+            const { uid, sub, name: given } = settingsSystem.read(row);
+            const name = given === kind ? '' : given;
             const isHidden = !isShown(row);
             return (
               <Touch
@@ -121,7 +122,7 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
                 <Text numberOfLines={2} style={[styles.text, { textAlign: 'center' }]}>
                   {name || kind}
                 </Text>
-                <Text style={[styles.note, { textAlign: 'center' }]}>{isHidden ? 'Hidden' : kind}</Text>
+                <Text style={[styles.note, { textAlign: 'center' }]}>{isHidden ? 'Hidden' : name && kind}</Text>
               </Touch>
             );
           })}
