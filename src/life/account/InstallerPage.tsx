@@ -12,6 +12,7 @@ import { FormPage, FormSection } from '../../frames/form/FormPage';
 import { LineFrame, ValueText } from '../../frames/form/LineFrame';
 import { Form } from '../../platform/Form';
 import type { EventValue } from '../../protocol/events';
+import { appState } from '../../state/app';
 import { setInstallerCode } from '../../state/events';
 import { goHome } from '../../state/navigation';
 import { FormTextInput } from '../../widgets/FormTextInput';
@@ -42,9 +43,11 @@ export function InstallerPage() {
   }
   const apply = () =>
     during('code', async () => {
-      const isTaken = (await submitInstallerCode(code)) === 'OK';
-      void showSheet(...(isTaken ? messages.installerCodeTaken : messages.installerCodeRefused));
-      if (!isTaken) return;
+      if ((await submitInstallerCode(code)) !== 'OK') {
+        const { cloudAnswers } = appState();
+        return void showSheet(...(cloudAnswers ? messages.installerCodeRefused : messages.unanswered));
+      }
+      void showSheet(...messages.installerCodeTaken);
       setInstallerCode(code);
       await loadDefaultUser();
     });
