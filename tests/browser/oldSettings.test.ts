@@ -100,6 +100,19 @@ walk(
   },
 );
 
+walk('while a hub is out of reach, the page of its settings that is open stays', async ({ openApp, expect }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await openSettings(app);
+  await button(page, 'Aircon, Ducted Air').click();
+  await button(page, 'Open Settings').click();
+  await tab(app, 'IRRIGATION').click();
+  await home.behave(HUB, { reach: 'none' });
+  await page.getByText("can't be reached").first().waitFor();
+  await page.clock.runFor(9000);
+  expect(await tab(app, 'IRRIGATION').getAttribute('aria-selected')).toBe('true');
+});
+
 const LAMP = 'Living Lamp';
 const openList = ({ page }: App, card: string, name: string) =>
   page.getByRole('group', { name: card, exact: true }).getByRole('button', { name }).first().click();

@@ -32,9 +32,14 @@ import { isShown, settingsRequests, systemOf, textOf } from './systems';
 const entertainment = (visible: boolean): Row =>
   settingsSystem.write({ uid: ACCOUNT, sub: entertainmentSystem.group, name: 'Music', visible, passwords: '||' });
 
-/** The settings of every system that can be reached. */
-function useSystems() {
+/** The settings of every system that can be reached, and of the hub whose settings are open. */
+function useSystems(uid: string | undefined) {
   const settings = usePolledRows(['Settings']);
+  const [known, keep] = useState<readonly Row[]>();
+  // Nobody tells them while it's away. The page that is open must not go under a finger.
+  const isAway = known?.some(([hub]) => hub === uid) && !settings.rows?.some(([hub]) => hub === uid);
+  if (!isAway && settings.rows !== known) keep(settings.rows);
+  const told = (isAway ? known : settings.rows) ?? [];
   const homeList = usePolledRows(['']);
   const { rows: speakers = [] } = useRows(['Speakers', ACCOUNT]);
   // Whether it's hidden, only the home's list tells: there it's also missing where nobody has speakers.
@@ -43,7 +48,7 @@ function useSystems() {
   const hasNone = settings.rows?.length === 0;
   const isLost = useApp(isHomeLost);
   return {
-    rows: [...(settings.rows ?? []), ...(hasMusic || hidesMusic ? [entertainment(!hidesMusic)] : [])],
+    rows: [...told, ...(hasMusic || hidesMusic ? [entertainment(!hidesMusic)] : [])],
     isSilent: settings.isSilent || (hasNone && isLost),
     isEmpty: hasNone && !isLost,
     read: async () => {
@@ -56,7 +61,7 @@ function useSystems() {
 export function ScreenSettings() {
   const { ctx: uid, entrypage } = (useRoute().params as LifeRoutes['LifeDevices']) ?? {};
   const opened = useApp((app) => app.opened);
-  const systems = useSystems();
+  const systems = useSystems(uid);
   const { push } = useLifeNavigation();
   useEffect(() => () => closeHub(), []);
   /** After a reload its page is there already, and asks again. */
