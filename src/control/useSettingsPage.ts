@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 
 import { isNear } from '../data';
 import { mayChangeAll, useApp } from '../state/app';
+import { type Message, takeBack } from './infoMessage';
 import { usePanel } from './panel';
 import type { ChangeableLine, Held, SettingsPage } from './settings';
 
@@ -23,7 +24,10 @@ export function useSettingsPage({ useFacts = useNothing, isLocal }: SettingsPage
   return { isLocal, facts: useFacts(reported) };
 }
 
-/** Whether it can't be done now: then the user is told why. */
+/** Why the last press came to nothing. */
+let lastReason: Message | undefined;
+
+/** Whether it can't be done now: then the user is told why, until something else can be. */
 export function useRefusal(
   { changedBy, fromAfar, refuses }: Partial<ChangeableLine<unknown>>,
   { isLocal, facts }: OpenPage,
@@ -35,6 +39,8 @@ export function useRefusal(
     const isTooFar = isLocal && !fromAfar && !isNear(uid);
     const reason = (changedBy && !isInstaller && FOR_INSTALLERS) || (isTooFar && TOO_FAR) || refuses?.(row, facts);
     if (reason) tell(reason);
+    else if (lastReason) takeBack(lastReason);
+    lastReason = reason || undefined;
     return !!reason;
   };
 }

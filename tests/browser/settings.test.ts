@@ -163,7 +163,10 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   const { page, home } = await openApp({ home: 'farm', path: 'settings/1f3a5c7e9_0_0_2_Aircon' });
   await button(page, 'Installer Settings').click();
   await button(page, 'Increase number of zones').click();
-  await visible(page, 'Only an installer can change this.').waitFor();
+  const refusal = visible(page, 'Only an installer can change this.');
+  await refusal.waitFor();
+  await toggle(page, 'Use Induct Energy').click();
+  await refusal.waitFor({ state: 'hidden' });
 
   await home.behave('*', { reach: 'cloud' });
   await readAgain(home, '91', 'HeaderSystems'); // how its hubs are reached
