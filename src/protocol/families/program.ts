@@ -6,7 +6,7 @@ import { daysFromMonday, startTime, times } from '../texts/schedule';
 export const program = family({
   group: '9',
   types: ['PROG'],
-  refresh: { own: 'ReticPrograms' },
+  refresh: { own: 'ReticPrograms', system: 'ReticSys' },
   fields: {
     pinPlace: [5, text], // site id, room id or ""
     enabled: [8, flag],

@@ -15,6 +15,7 @@ test.each([
   [['1', '3'], ['AirconZone a1b2c3d4e 3'], ['AirconSys a1b2c3d4e 0']],
   [['4', '7'], ['DeviceX a1b2c3d4e 7'], ['DevicesSys a1b2c3d4e 0']],
   [['8', '2'], ['StationX a1b2c3d4e 2', 'ReticPrograms a1b2c3d4e 0 1 2 3 4 5 6 7 8'], ['ReticSys a1b2c3d4e 0']],
+  [['9', '7'], ['ReticPrograms a1b2c3d4e 7'], ['ReticSys a1b2c3d4e 0']],
   [['33', '5'], ['GlobauxScenes'], []],
   [['36', '305'], ['SecurityLocks a1b2c3d4e 3'], []],
   [['36', '3'], ['SecurityLocks a1b2c3d4e 3'], []],
