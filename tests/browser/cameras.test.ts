@@ -88,6 +88,16 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await picture(page, 'Driveway, the siren sounds').waitFor();
 });
 
+walk('a camera comes back with its hub', async ({ openApp }) => {
+  const { page, home } = await openApp({ path: 'category/Security' });
+  await home.behave(HUB, { reach: 'none' });
+  await button(page, 'Driveway').click();
+  await page.getByText("The camera can't be reached.").waitFor();
+  await page.locator('[aria-label^="Garage Door"]').and(page.locator(':disabled, [aria-disabled=true]')).waitFor();
+  await home.behave(HUB, {});
+  await picture(page, 'Driveway').waitFor();
+});
+
 walk('who looks at recordings over midnight gets on to the new day', async ({ openApp, expect }) => {
   const { page } = await openApp({
     path: `device/${PLAYROOM}/more?extra=CameraExtraRecord`,

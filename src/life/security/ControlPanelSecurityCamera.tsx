@@ -12,6 +12,8 @@ import { IconCalendar, IconClose, IconMicrophone, IconSiren } from '../../icons/
 import { holdPlayer } from '../../music/player';
 import { camera } from '../../protocol';
 import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
+import { useCameraReports } from '../../security/reports';
+import { useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { CameraPicture } from './CameraPicture';
@@ -38,6 +40,11 @@ export function ControlPanelSecurityCamera() {
       goesOn: inCall,
     },
   );
+  // A camera that couldn't be reached comes back with its hub: nobody has to try again by hand.
+  const isHubLost = useApp(({ lostHubs }) => lostHubs.includes(reported[0] ?? ''));
+  useWhileShown(() => {
+    if (!isHubLost && useCameraReports.getState().view.includes('error')) setAttempt((before) => before + 1);
+  }, String(isHubLost));
   useWhileShown(() => (inCall ? holdPlayer() : undefined), String(inCall), { goesOn: true });
   useWhileShown(() => (inCall ? holdSheets() : undefined), String(inCall), { goesOn: true });
   // Whoever comes back to the page only watches.
