@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-import { askBeforeReload } from '../platform/reload';
+import { askBeforeReload, historyBeforeReload } from '../platform/reload';
 import { isShutOut } from '../state/app';
 import { ask } from './questions';
 
@@ -41,11 +41,20 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
   const question = useRef<AbortController>(undefined);
 
   usePreventRemove(isChanged || !!closeOver, ({ data: { action } }) => {
-    const go = () => dispatch(action);
     // Nobody is signed in any more: there is nothing left to save to.
-    if (isFree.current || isShutOut()) return go();
-    if (closeOver && action.type === 'GO_BACK') return closeOver();
-    if (!isChanged) return go();
+    if (isFree.current || isShutOut()) return dispatch(action);
+    // A browser's "back" to what lay there before a reload comes as a new stack of pages, whose parts have no keys yet.
+    const isNew = action.type === 'RESET' && !(action.payload && 'key' in action.payload);
+    const history = isNew ? historyBeforeReload : undefined;
+    const go = () => {
+      if (!history) return dispatch(action);
+      isFree.current = true;
+      history.leave();
+    };
+    const isBack = !!history || action.type === 'GO_BACK';
+    if (!isChanged && !(closeOver && isBack)) return dispatch(action);
+    history?.stay();
+    if (closeOver && isBack) return closeOver();
     question.current = new AbortController();
     void asksToLeave(question.current.signal).then((leaves) => leaves && go());
   });

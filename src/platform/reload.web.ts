@@ -27,3 +27,5 @@ export function askBeforeReload(): () => void {
   addEventListener('beforeunload', ask);
   return () => removeEventListener('beforeunload', ask);
 }
+
+export const historyBeforeReload = { stay: () => history.forward(), leave: () => history.back() };

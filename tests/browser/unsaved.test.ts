@@ -217,3 +217,26 @@ walk('a scene seen from another location names what it sets, and has no bin for 
   await expect.poll(() => page.getByText('At Home').count()).toBe(4);
   expect(await button(page, 'Device that is gone').count()).toBe(0);
 });
+
+walk(
+  'the browser leads back from a choice to its form, and asks before that is left, also after a reload',
+  async ({ openApp, expect }) => {
+    const { page } = await openApp({ path: 'scenes' });
+    await button(page, 'Dinner').click();
+    await shows(page, 'Dining Pendant');
+    await page.reload();
+    await button(page, 'Choose devices').click();
+    await button(page, 'Done').waitFor();
+    await page.goBack();
+    await rename(page);
+    await page.goBack();
+    await answer(page, 'Stay');
+    expect([new URL(page.url()).pathname.slice(0, 7), await nameField(page).inputValue()]).toEqual([
+      '/scene/',
+      'Typed',
+    ]);
+    await page.goBack();
+    await answer(page, 'Leave');
+    await button(page, 'Add Scene').waitFor();
+  },
+);
