@@ -416,15 +416,28 @@ export const heardOf = (key: string, pending: Ordered) => follow(componentOf(key
 export const endPending = (key: string, { order }: Ordered, ending: Ending) =>
   settle(componentOf(key), (each) => (each.order === order ? ending : 'waiting'));
 
+/** All that a hub has of one group. */
+const groupOf = ([uid, group]: Row) => [...components.values()].filter(({ key }) => key.startsWith(`${uid}_${group}_`));
+
 /** For what only one of a hub's components can do at a time: the others weren't refused it, a newer order has ended it. */
 export function dropOthers(row: Row, field: number, value: string): void {
   const own = componentKey(row);
-  const group = `${row[0]}_${row[1]}_`;
-  for (const component of components.values()) {
-    if (component.key === own || !component.key.startsWith(group)) continue;
+  for (const component of groupOf(row)) {
+    if (component.key === own) continue;
     settle(component, (each) => (each.field === field && each.value === value ? 'dropped' : 'waiting'));
   }
 }
+
+/** By then, in milliseconds, a hub's other rows also tell what one of them has shown. */
+const SPREAD = 10_000;
+
+/** Whether any of a hub's group has been asked for it, or has just begun to show it: other rows may not tell of it yet. */
+export const isBegun = (group: Row, field: number, value: string): boolean =>
+  groupOf(group).some(({ held, replaced }) => {
+    const isNew = !!replaced && performance.now() - replaced.at < SPREAD;
+    const isAsked = held.pending.some((each) => each.field === field && each.value === value);
+    return isAsked || (isNew && held.row?.[field] === value);
+  });
 
 /** The row with everything in place that the user has asked for. */
 export const withPending = (row: Row, pending: readonly Pending[]): Row =>

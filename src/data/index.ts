@@ -8,7 +8,7 @@ export { refreshTogether } from './askTogether';
 export { onRenewed, refresh, send, succeeds, TOLD_AFTER } from './calls';
 export { askCloudLog, type CloudLog, useCloudLog } from './cloudLog';
 export { getCompBaseByGrNo, getCompBaseByIdx } from './compBase';
-export { componentKey, dropOthers, forgetComponents, isComplete, keepRows, watch } from './components';
+export { componentKey, dropOthers, forgetComponents, isBegun, isComplete, keepRows, watch } from './components';
 export { life, older } from './constants';
 export { checkLoading, isShown, TAKEN } from './expectation';
 export { extraScanDevices } from './extraScanDevices';

@@ -2,8 +2,8 @@
 
 import { kind } from '../control/kind';
 import { agrees, ask } from '../control/questions';
-import { type Changeable, dropOthers, loadCompRow } from '../data';
-import { irrigationSystem, type Row, station } from '../protocol';
+import { type Changeable, dropOthers, isBegun, loadCompRow } from '../data';
+import { irrigationSystem, program, type Row, station } from '../protocol';
 import { rainWaits } from '../protocol/words/rainWaits';
 import { irrigationSettings, stationSettings } from './irrigationSettings';
 import { irrigationFault, isStationUsed, runsByHand, stationFault } from './irrigationStation';
@@ -34,10 +34,14 @@ export async function toggleManualRun({ row, change }: Changeable) {
   if (!isStationUsed(row)) return void ask('Station is disabled');
   const { Mode, running = 0 } = station.read(row);
   const garden = (await loadCompRow(gardenOf(row))) ?? [];
-  // Some hubs only tell it of the stations that the program waters.
-  const isProgramRunning = (running < 0 && running > -10) || isWatering(garden);
+  const programs = [row[0] ?? '', program.group];
+  // What runs by hand since has ended it.
+  const hasBegun = isBegun(programs, program.at.running, '1') && !isBegun(row, station.at.Mode, '1');
+  // Some hubs only tell it of the stations that the program waters, and late.
+  const isProgramRunning = hasBegun || (running < 0 && running > -10) || isWatering(garden);
   if (isProgramRunning && !(await agrees('A Program Is Running', 'Would you like to stop the program and proceed?')))
     return;
+  dropOthers(programs, program.at.running, '1');
   if (Mode !== 1) dropOthers(row, station.at.Mode, '1');
   change(station.command('setReticStationMode', row, Mode === 1 ? 0 : 1));
 }

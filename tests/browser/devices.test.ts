@@ -270,6 +270,22 @@ walk.for([HUB, 'd94b6e2a7'])('hub %s: no program is stopped unasked', async (uid
   await expect.poll(asked).toBe(1);
 });
 
+walk('while its hub is late, too, no program that has just begun is stopped unasked', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'scenes' });
+  await home.behave(HUB, { delay: 3000 });
+  const count = async (command: string) => (await home.calls()).filter(([name]) => name === command).length;
+  const asked = () => count('setReticStationMode');
+  await button(page, 'Run Lawns').click();
+  await expect.poll(() => count('toggleReticProgram')).toBe(1);
+  await button(page, 'CATEGORY').click();
+  await button(page, 'Irrigation').click();
+  await page.getByRole('switch', { name: 'Rose Bed' }).click();
+  await page.getByText('A Program Is Running').waitFor();
+  expect(await asked()).toBe(0);
+  await answer(page, 'Yes');
+  await expect.poll(asked).toBe(1);
+});
+
 walk("a garden's page tells which station waters", async ({ openApp }) => {
   const { page, home } = await openApp({ path: `device/${HUB}_7_0_25_Irrigation` });
   await says(page, 'Waiting').waitFor();
