@@ -39,14 +39,16 @@ function inTurn(action: () => Promise<void>) {
   reminding = reminding.then(action).catch(() => {});
 }
 
+const isThere = (row: Row | undefined) => row !== undefined && !isFree(row);
+
 /** Another device may have deleted a light of this hub, or changed its alarm. */
 export async function renewReminders(uid: string): Promise<void> {
   for (const address of await remindedLights(uid)) {
-    await loadCompRowNow(address);
+    const wasThere = isThere(await loadCompRowNow(address));
     inTurn(async () => {
       const row = await loadCompRow(address);
-      // A hub that tells nothing of itself either isn't known at the moment.
-      const isGone = row ? isFree(row) : !!(await loadCompRow([uid, deviceSystem.group, '0']));
+      // Nobody may oversleep because of one empty answer, or of a hub that tells nothing of itself either.
+      const isGone = !wasThere && !isThere(row) && isThere(await loadCompRow([uid, deviceSystem.group, '0']));
       if (isGone) await endReminders(address);
       else if (row?.[device.at.alarmOn]) await remind(row, alarmOf(row));
     });
