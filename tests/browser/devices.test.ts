@@ -175,7 +175,7 @@ walk('watching a bath never starts one', async ({ openApp, expect }) => {
 
   await home.advance(10 * 60_000);
   await button(page, 'Bath Fill').waitFor();
-  await readAgain(home, `${HUB}_39_0`);
+  await readAgain(home, `${HUB}_39_0`, 'HotWaterSys');
   await expect
     .poll(async () => (await orders(home)).filter((order) => order.includes('BathFill')))
     .toEqual(['toggleHotWaterHeaterBathFill 1']);

@@ -1,7 +1,7 @@
 /** What can be set of devices, line by line. */
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, readAgain, walk } from './walk';
+import { type App, answer, answeredAgain, button, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -169,7 +169,7 @@ walk('an installer sets a system up beside its hub only', async ({ openApp, expe
   await refusal.waitFor({ state: 'hidden' });
 
   await home.behave('*', { reach: 'cloud' });
-  await readAgain(home, '91', 'HeaderSystems'); // how its hubs are reached
+  await answeredAgain(home, 'HeaderSystems', '91'); // how its hubs are reached
   await toggle(page, 'Scrooge').click();
   await visible(page, 'Please connect to the same network as your hub to change this.').waitFor();
   await toggle(page, 'Scrooge').and(page.locator('[aria-checked=false]')).waitFor();

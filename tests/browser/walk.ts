@@ -156,14 +156,24 @@ export async function still(page: Page): Promise<void> {
   }
 }
 
-/** Waits until the app has seen how a component is now: its row was asked for anew, and answered. Else it is a query's answer. */
-export async function readAgain(home: App['home'], key: string, query?: string): Promise<void> {
-  const isIt = ([name, ...address]: readonly string[]) =>
-    address.slice(0, 3).join('_') === key && (query ?? name) === name;
-  const reads = async () => (await home.calls()).filter(isIt).length;
-  const before = await reads();
+/** Waits until the app has seen how a component is now: its hub was asked by this request, and the row read after that. */
+export async function readAgain(home: App['home'], key: string, request: string): Promise<void> {
+  const before = (await home.calls()).length;
+  const reads = async () => {
+    const since = (await home.calls()).slice(before);
+    const asked = since.findIndex(([name = '']) => name.startsWith(request));
+    const isRead = ([name, ...address]: readonly string[]) => name === 'GetCompKV' && address.join('_') === key;
+    return asked < 0 ? 0 : since.slice(asked).filter(isRead).length;
+  };
   // The second question follows the answer to the first.
-  await expect.poll(reads).toBeGreaterThan(before + 1);
+  await expect.poll(reads).toBeGreaterThan(1);
+}
+
+/** Waits until the app has a new answer to a query. */
+export async function answeredAgain(home: App['home'], ...query: readonly string[]): Promise<void> {
+  const times = async () => (await home.calls()).filter((call) => call.join() === query.join()).length;
+  const before = await times();
+  await expect.poll(times).toBeGreaterThan(before + 1);
 }
 
 /**

@@ -56,7 +56,7 @@ walk('what a closed zone is asked for opens it', async ({ openApp, expect }) => 
   await page.getByText('Climate Mode Required').waitFor();
   await button(page, 'Cancel').click();
   await home.patch(HUB, '1', '4', { temperature: '0' });
-  await readAgain(home, `${HUB}_1_4`);
+  await readAgain(home, `${HUB}_1_4`, 'AirconZone');
   await button(page, 'Climate').click();
   await page.getByText('No Temperature Sensor').waitFor();
   await expect.poll(async () => (await sent(home)).at(-1)).toEqual(['setZoneMode', ...theosRoom, 'Open']);
