@@ -22,14 +22,14 @@ export {
   useFailures,
 } from './failures';
 export { load, unlockSettings } from './load';
-export { isGone, loadCompField, loadCompRow, loadCompRowNow, roomNames } from './loaders';
+export { isGone, loadCompField, loadCompRow, loadCompRowNow, readOnceTold, roomNames } from './loaders';
 export { either, makeOnce, type Search, untilMade } from './makeOnce';
 export { type ChangeOptions, changeComponent, onOrder } from './orders';
 export { loadPins, usePinDev } from './pins';
 export { type Clock, pollUntil, realClock } from './pollUntil';
 export * from './quickToggles';
 export { findLocalServices, isNear, untilReady } from './readiness';
-export { ownRequests, refreshCompGroup, requestsFor } from './refreshCompGroup';
+export { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
 export { createSender, saveAll, sendInTurn, untilShown } from './several';
 export * from './sites';
 export { AC_SYSTEM, type LogRequest, loadSystemLog, readSeries, type SystemLog, useSystemLog } from './systemLog';

@@ -4,7 +4,7 @@ import { sameTexts } from '../values/lists';
 import { TOLD_AFTER } from './calls';
 import { componentQuery } from './components';
 import { load } from './load';
-import { pollUntil } from './pollUntil';
+import { type Poll, pollUntil } from './pollUntil';
 import { refreshCompGroup } from './refreshCompGroup';
 
 type Words = readonly (string | number | undefined)[];
@@ -18,20 +18,36 @@ const loadComp = async (address: Words): Promise<readonly Row[] | undefined> =>
 /** The row of the component [uid, group, index, further word]; undefined when there is none. */
 export const loadCompRow = async (address: Words): Promise<Row | undefined> => (await loadComp(address))?.[0];
 
-/** As `loadCompRow`, for what is decided once for all: its hub is asked, and gets the time that some take to tell it. */
-export async function loadCompRowNow(address: readonly string[]): Promise<Row | undefined> {
-  const before = await loadCompRow(address);
-  await refreshCompGroup(address);
+type Waiting = Pick<Poll<unknown>, 'signal' | 'clock'>;
+
+/** What `read` finds once `ask` has had hubs read anew, and they have had the time that some take to tell it. */
+export async function readOnceTold<Answer>(
+  ask: () => Promise<unknown>,
+  read: () => Promise<Answer | undefined>,
+  isSame: (now: Answer, before: Answer) => boolean,
+  waiting: Waiting = {},
+): Promise<Answer | undefined> {
+  const before = await read();
+  await ask();
   const news = await pollUntil({
     every: 500,
     timeout: TOLD_AFTER,
+    ...waiting,
     async probe() {
-      const row = await loadCompRow(address);
-      return row && !(before && sameTexts(row, before)) ? row : undefined;
+      const now = await read();
+      return now !== undefined && !(before !== undefined && isSame(now, before)) ? now : undefined;
     },
   });
   return news ?? before;
 }
+
+/** As `loadCompRow`, for what is decided once for all: its hub is asked first. */
+export const loadCompRowNow = (address: readonly string[]): Promise<Row | undefined> =>
+  readOnceTold(
+    () => refreshCompGroup(address),
+    () => loadCompRow(address),
+    sameTexts,
+  );
 
 /** Whether nothing stands at this address any more. */
 export async function isGone(address: Row): Promise<boolean> {

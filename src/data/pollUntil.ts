@@ -7,7 +7,7 @@ export interface Clock {
 }
 export const realClock: Clock = { now: () => performance.now(), sleep };
 
-interface Poll<Answer> {
+export interface Poll<Answer> {
   /** Milliseconds between two looks. */
   every: number;
   /** Milliseconds after which nobody looks again. */

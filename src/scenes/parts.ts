@@ -31,6 +31,7 @@ const protos: Readonly<Record<string, string>> = {
   [localScene.group]: '0',
 };
 
+/** As all that are higher than any slot. */
 const NONE = 15;
 
 const inSlots = (uid: string, slots: readonly (number | undefined)[]): Row[] =>

@@ -1,34 +1,22 @@
 /** Whether what hubs are told, and what they tell, gets through the maker's cloud. */
 import { brand } from '../../brand/brand';
-import { life, pollUntil, TOLD_AFTER } from '../../data';
+import { life, pollUntil, readOnceTold } from '../../data';
 import { type Call, deviceSystem, hub as hubFamily, type Row } from '../../protocol';
 import type { Context, Result, Step } from './step';
 
 const HUB = `${brand.brandName} hub`;
-const LOOK = life.updtMilliSecs / 7;
-
-async function readLink({ load, hub }: Context): Promise<number> {
-  const [row] = (await load(['GetDevKV', hub.uid, '35', '0', '13'])) ?? [];
-  return hubFamily.read(row).serverLink ?? 0;
-}
 
 export const cloudLink: Step = {
   title: 'Cloud link',
   async run(context) {
-    const { refresh, isInstaller, hub, signal } = context;
-    const before = await readLink(context);
-    await refresh(['DevicesSys', hub.uid, '0']);
-    const news = await pollUntil({
-      every: LOOK,
-      timeout: TOLD_AFTER,
-      signal,
-      clock: context,
-      async probe() {
-        const link = await readLink(context);
-        return link === before ? undefined : link;
-      },
-    });
-    if ((news ?? before) > 0 || isInstaller()) return ['passed', ''];
+    const { load, refresh, isInstaller, hub, signal } = context;
+    const ask = () => refresh(['DevicesSys', hub.uid, '0']);
+    const read = async () => {
+      const [row] = (await load(['GetDevKV', hub.uid, '35', '0', '13'])) ?? [];
+      return hubFamily.read(row).serverLink;
+    };
+    const serverLink = (await readOnceTold(ask, read, Object.is, { signal, clock: context })) ?? 0;
+    if (serverLink > 0 || isInstaller()) return ['passed', ''];
     return [
       'failed',
       `${HUB} is offline or this system has not yet been linked to your account. If you are sure system has already been linked, please check your ${HUB} is able to access Internet, the global LED on hub is ON.`,
@@ -36,6 +24,7 @@ export const cloudLink: Step = {
   },
 };
 
+const LOOK = life.updtMilliSecs / 7;
 const LONGEST = 180_000;
 const SLOW = 70_000;
 

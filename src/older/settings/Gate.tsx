@@ -1,8 +1,8 @@
-import { type Row, securitySystem, settingsSystem } from '../../protocol';
+import { entertainmentSystem, type Row, securitySystem, settingsSystem } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { openHub } from '../../state/events';
 import { PasswordCard } from './PasswordCard';
-import { isShown, show, systemOf } from './systems';
+import { isShown, show } from './systems';
 
 interface Props {
   row: Row;
@@ -27,7 +27,7 @@ export function Gate({ row, onEnter, onClose, onChange }: Props) {
       title={name}
       isFree={isPassword(passwords, '')}
       ways={{
-        ...(systemOf(row)?.refresh && {
+        ...(sub !== entertainmentSystem.group && {
           'Open Settings'({ systems }) {
             openHub(uid, systems);
             onEnter(row);

@@ -6,6 +6,7 @@ import {
   older,
   refreshTogether,
   reportFailure,
+  systemRequests,
   useIntervalWhileShown,
   usePolledRows,
   useRows,
@@ -26,7 +27,7 @@ import { Touch } from '../../widgets/Touch';
 import { hasSystem } from '../edition';
 import { Gate } from './Gate';
 import { HubSettings } from './HubSettings';
-import { isShown, settingsRequests, systemOf, textOf } from './systems';
+import { isShown, systemOf, textOf } from './systems';
 
 /** No hub has it, and no password. */
 const entertainment = (visible: boolean): Row =>
@@ -91,7 +92,7 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
     closeHub();
   });
   // Another phone may have hidden a system, or set a password.
-  const requests = settingsRequests(rows);
+  const requests = systemRequests(rows);
   const renew = async () => {
     await Promise.all(requests.map(refreshTogether));
     await read();

@@ -6,6 +6,7 @@ import {
   pollUntil,
   refresh,
   sleep,
+  systemRequests,
   TOLD_AFTER,
   unlockSettings,
   usePolled,
@@ -14,7 +15,6 @@ import {
 import { accessibleSystem, acSystem, isOfHub, type Row, settingsAc, settingsSystem, setUpWith } from '../../protocol';
 import { isPassword } from '../../protocol/texts/settingsHead';
 import { maySetUp, useApp } from '../../state/app';
-import { settingsRequests } from './systems';
 
 /** What keeps people out: a password, that they are guests, a locked air conditioner, or that nobody can tell. */
 export type Access = 'open' | 'password' | 'guest' | 'locked' | 'unknown';
@@ -53,7 +53,7 @@ async function readHub(uid: string): Promise<Told> {
 
 /** Has a hub tell its passwords anew: they may have been set on another phone. False: it doesn't answer. */
 async function askHub(uid: string): Promise<boolean> {
-  const requests = settingsRequests(await settingsOf(uid)).map((request) => refresh(request));
+  const requests = systemRequests(await settingsOf(uid)).map((request) => refresh(request));
   const answered = Promise.all([...requests, sleep(MOMENT)]).then(() => true);
   return Promise.race([answered, sleep(life.timeoutMsecShort).then(() => false)]);
 }

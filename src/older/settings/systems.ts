@@ -3,7 +3,7 @@ import { splitBrand } from '../../climate/unitSettings';
 import { agreesToLose } from '../../control/questions';
 import { sendOrTell } from '../../control/sendOrTell';
 import type { PagePart } from '../../control/settings';
-import { load, loadCompRow, pollUntil, refresh, send } from '../../data';
+import { load, loadCompRow, pollUntil, refresh, send, systemRequests } from '../../data';
 import { groupOf, NO_GROUP } from '../../devices/groups';
 import type { SystemTileName } from '../../icons/older/systemTiles';
 import { type SystemList, systemLists } from '../../kinds/systemLists';
@@ -15,8 +15,6 @@ import {
   entertainmentSystem,
   irrigationSystem,
   powerMonitor,
-  type Refresh,
-  type RefreshName,
   type Row,
   securitySystem,
   settingsAc,
@@ -50,8 +48,6 @@ export interface System {
   /** Its picture. */
   tile: SystemTileName | ((row: Row) => SystemTileName);
   type: TypeCode;
-  /** Has its hub tell anew what is set of it. */
-  refresh?: RefreshName;
   /** A hidden system has only the first. */
   pages: readonly Page[];
 }
@@ -72,7 +68,6 @@ const systems: readonly System[] = [
     tab: (row) => (cools(row) ? 'EVAP' : 'AIRCON'),
     tile: (row) => (cools(row) ? 'evap' : 'aircon'),
     type: 'Aircon',
-    refresh: 'AirconSys',
     pages: [
       { key: 'system', title: 'SYSTEM', parts: ['general', 'service'] },
       {
@@ -96,7 +91,6 @@ const systems: readonly System[] = [
     tab: 'SPLIT',
     tile: 'split',
     type: 'Split',
-    refresh: 'SplitSys',
     pages: [
       { key: 'system', title: 'SYSTEM', parts: 'all' },
       {
@@ -113,7 +107,6 @@ const systems: readonly System[] = [
     tab: 'DEVICES',
     tile: 'devices',
     type: 'Devices',
-    refresh: 'DevicesSys',
     pages: [
       { key: 'system', title: 'SYSTEM', parts: 'all' },
       {
@@ -132,7 +125,6 @@ const systems: readonly System[] = [
     tab: 'IRRIGATION',
     tile: 'irrigation',
     type: 'Irrigation',
-    refresh: 'ReticSys',
     pages: [{ key: 'system', title: 'SYSTEM', parts: 'all', lists: [systemLists.stations], add: adds('Irrigation') }],
   },
   {
@@ -141,7 +133,6 @@ const systems: readonly System[] = [
     tab: 'MONITOR',
     tile: 'power',
     type: 'Monitor',
-    refresh: 'PowerSys',
     pages: [
       { key: 'system', title: 'SYSTEM', parts: 'all' },
       { key: 'devices', title: 'DEVICES', lists: [systemLists.channels], add: adds('Power') },
@@ -153,7 +144,6 @@ const systems: readonly System[] = [
     tab: 'SECURITY',
     tile: 'security',
     type: 'Security',
-    refresh: 'SecuritySys',
     pages: [
       { key: 'system', title: 'SYSTEM', parts: 'all' },
       { key: 'cameras', title: 'CAMERAS', lists: [systemLists.cameras], add: adds('Security') },
@@ -174,13 +164,6 @@ export const textOf = <Text extends string>(text: Text | ((row: Row) => Text), r
   typeof text === 'string' ? text : text(row);
 
 export const systemOf = (row: Row): System | undefined => systems.find(({ group }) => group === row[1]);
-
-/** Has their hubs tell anew what is set of these systems, and the passwords. */
-export const settingsRequests = (rows: readonly Row[]): readonly Refresh[] =>
-  rows.flatMap((row) => {
-    const { refresh: request } = systemOf(row) ?? {};
-    return request ? [[request, row[0] ?? '', '0'] as const] : [];
-  });
 
 /** In the order of their tabs. */
 export const inOrder = (rows: readonly Row[]): readonly Row[] =>
@@ -207,7 +190,7 @@ const PATIENCE = 8000;
 async function untilTold(row: Row, on: boolean): Promise<void> {
   const { uid, sub } = settingsSystem.read(row);
   const probe = async () => {
-    await Promise.all(settingsRequests([row]).map((request) => refresh(request)));
+    await Promise.all(systemRequests([row]).map((request) => refresh(request)));
     const now = (await load(['Settings']))?.find(([hub, group]) => hub === uid && group === sub);
     return !now || isShown(now) === on || undefined;
   };
