@@ -137,10 +137,11 @@ walk(
     await page.mouse.wheel(0, 300);
     await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
 
-    // Whoever turns the device keeps the place.
+    // Whoever turns the device keeps the place, even right after scrolling.
     const lamp = button(page, '12 Desk Lamp');
+    await page.clock.pauseAt(new Date('2027-01-12T11:20'));
     await lamp.evaluate((cell) => cell.scrollIntoView());
-    await page.clock.runFor(1000);
+    await lamp.evaluate((cell) => new Promise((drawn) => new IntersectionObserver(drawn).observe(cell)));
     await turnTo({ size: 'phone', scheme: 'light' });
     await expect.poll(async () => (await places())[1]?.x).toBe(0);
     await expect.poll(() => lamp.evaluate((cell) => cell.getBoundingClientRect().top)).toBeLessThan(400);
