@@ -139,8 +139,10 @@ export function ScrollPicker({
         showsVerticalScrollIndicator={false}
         snapToInterval={rowHeight}
         scrollEventThrottle={16}
-        // A browser tells of it late: the wheel may have been turned meanwhile.
-        onLayout={() => turnTo(centred.current < 0 ? current : centred.current, false)}
+        // A browser tells of it late: the wheel may have been turned meanwhile. A jump while it turns would carry it too far.
+        onLayout={() => {
+          if (target.current === undefined) turnTo(centred.current < 0 ? current : centred.current, false);
+        }}
         onScroll={({ nativeEvent }) => turn(nativeEvent.contentOffset.y)}
         style={snapping}
         contentContainerStyle={{ paddingVertical: rowHeight * around }}
