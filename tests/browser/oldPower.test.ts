@@ -41,7 +41,9 @@ walk('a station is run, soaks and is told in full; a refusal leaves it as it was
 
   await openCard(app, 'Garden', 'Water Ratio');
   await page.getByText('Adjust Run Time For All Stations').waitFor();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000)); // on a busy machine presses else lie far apart
   for (let i = 0; i < 3; i++) await button(page, 'Increase run time').click();
+  await page.clock.resume();
   await expect.poll(async () => (await ordered(app, 'setReticSysRatio')).map((call) => call.at(-1))).toEqual(['+5%']);
 });
 
