@@ -268,6 +268,8 @@ export async function renewComponent(key: string, patience: number = PATIENCE): 
 
 /** Nobody stands before a door longer than that because its hub doesn't reply. */
 const SLOW_REPLY = 2500;
+/** What has just come into view may be hours old: a hub that is slow then has the time that rows have elsewhere. */
+const SLOW_START = 8000;
 
 /** Whoever presses sooner after a change has pressed what stood there before. */
 const REACTION = 300;
@@ -277,7 +279,7 @@ export async function isSoByNow(key: string, isSo: (row: Row) => boolean): Promi
   const component = componentOf(key);
   const { replaced } = component;
   if (replaced && performance.now() - replaced.at < REACTION && isSo(replaced.row)) return true;
-  await renewComponent(key, SLOW_REPLY);
+  await renewComponent(key, mayBeOld(component) ? SLOW_START : SLOW_REPLY);
   while (!isSo(component.held.row ?? []) && mayBeOld(component) && !isPutAway()) {
     await sleepInFront(500);
     await readComponent(key);

@@ -6,10 +6,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { componentKey, heldAt } from '../../../src/data/components';
 import { forgetFailures, useFailures } from '../../../src/data/failures';
 import { changeComponent } from '../../../src/data/orders';
+import { sleep } from '../../../src/data/timers';
 import { type Control, useControl } from '../../../src/data/useControl';
 import { usePolling } from '../../../src/data/usePolling';
 import { blindKind, blindMotion } from '../../../src/devices/blind';
 import { garageDoorKind } from '../../../src/devices/garageDoor';
+import { library } from '../../../src/native';
 import {
   acSystem,
   type Call,
@@ -537,10 +539,12 @@ test.each([
   { name: 'is seen to open as it is pressed', seenFor: 5000, opensAfter: 0, isSeen: true },
   { name: 'has just come into view', seenFor: 0, sentAfter: 4000 },
   { name: 'is open, as its hub tells late', seenFor: 0, opensAfter: 3000 },
+  { name: 'is open, as its hub replies late', seenFor: 0, opensAfter: 4500, repliesAfter: 4500 },
   { name: 'is pressed again before anything is sent', seenFor: 0, isPressedAgain: true },
 ])('a door that was shown as closed is pressed, and $name', async (given) => {
-  const { seenFor, opensAfter, isSeen, isPressedAgain, sentAfter } = given;
+  const { seenFor, opensAfter, isSeen, isPressedAgain, sentAfter, repliesAfter } = given;
   const home = fakeHome(garageDoor('Closed'));
+  if (repliesAfter) vi.spyOn(library, 'refreshDevices').mockImplementation(() => sleep(repliesAfter));
   const { result } = renderHook(() => useControl(garageDoor('Closed')));
   await pass(seenFor);
   if (opensAfter !== undefined) setTimeout(() => home.set(garageDoor('Open')), opensAfter);
