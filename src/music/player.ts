@@ -18,8 +18,8 @@ interface Player {
   does?: 'plays' | 'listens';
   /** It has yet to begin. */
   isStarting: boolean;
-  /** The id of the track that was chosen last; undefined until then. */
-  track?: string;
+  /** What was chosen last; undefined until then. The playlist may have lost it since. */
+  track?: Row;
   /** In seconds. */
   position: number;
 }
@@ -96,7 +96,7 @@ async function begin(does: 'plays' | 'listens', order: string, played?: Row): Pr
   const mine = ++asked;
   before = undefined;
   lookedAt = Number.NEGATIVE_INFINITY;
-  usePlayer.setState({ does, isStarting: true, position: 0, ...(played && { track: order }) });
+  usePlayer.setState({ does, isStarting: true, position: 0, ...(played && { track: played }) });
   length = playlistEntry.read(played).length ?? 0;
   endHearing ??= onNativeEvent('onMusicPosAndDB', hear);
   const isTaken = await succeeds(appCommand('playLocalMusic', order));

@@ -23,8 +23,10 @@ export const isSpeakers = (row: Row): boolean => playlistEntry.read(row).trackId
 export const lengthText = (seconds: number): string =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
-export const trackPlace = (tracks: readonly Row[], id: string | undefined): number =>
-  tracks.findIndex((row) => playlistEntry.read(row).trackId === id);
+export const idOf = (row: Row) => playlistEntry.read(row).trackId;
+
+export const trackPlace = (tracks: readonly Row[], track: Row | undefined): number =>
+  track ? tracks.findIndex((row) => idOf(row) === idOf(track)) : -1;
 
 /** The place of the track of this device that comes before or behind another; undefined: there is none. */
 export function neighbour(tracks: readonly Row[], place: number, step: 1 | -1): number | undefined {

@@ -94,6 +94,16 @@ walk('the playlist is chosen from all tracks; what isn’t saved is asked for', 
   await button(page, 'Save').click();
   await button(page, 'Low Tide').waitFor();
   expect(await button(page, 'Porch Swing').count()).toBe(0);
+
+  // What plays goes on, and can be stopped, though the playlist has lost it.
+  await button(page, 'Low Tide').click();
+  await button(page, 'Stop').waitFor();
+  await button(page, 'Choose tracks').click();
+  await button(page, 'Clear All').click();
+  await button(page, 'Save').click();
+  await page.getByText('The playlist is empty.').waitFor();
+  await button(page, 'Stop').click();
+  await button(page, 'Choose Tracks').waitFor();
 });
 
 walk('the older interface: speakers and tracks on the card; the system is let go', async ({ openApp, expect }) => {

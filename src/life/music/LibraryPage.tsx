@@ -8,7 +8,7 @@ import { buildSections } from '../../frames/lists/sections';
 import { ScreenFrame } from '../../frames/ScreenFrame';
 import { IconLoading, IconMusic, IconWarning } from '../../icons/life';
 import { OptionLine } from '../../looks/OptionLine';
-import { fromLibrary, lengthText, trackOf } from '../../music/playlist';
+import { fromLibrary, idOf, lengthText, trackOf } from '../../music/playlist';
 import { ACCOUNT, appCommand, playlistEntry, type Row } from '../../protocol';
 import { useLife } from '../../theme/LifeTheme';
 import { toggled } from '../../values/lists';
@@ -19,8 +19,6 @@ import { PageButton, Touch } from '../../widgets/Touch';
 
 /** A library seldom grows while somebody looks at it, and may be long. */
 const SELDOM = 300_000;
-
-const idOf = (row: Row) => playlistEntry.read(row).trackId;
 
 /** The tracks on this device, of which people make the playlist. */
 export function LibraryPage() {

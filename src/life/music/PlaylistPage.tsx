@@ -74,10 +74,11 @@ export function PlaylistPage() {
   useWhileShown(() => void refresh(['Playlist', ACCOUNT, '0']));
   const { rows: tracks, isSilent } = usePolledRows(['Playlist', ACCOUNT, '0', '0']);
   const { played } = usePlayedLast();
+  const plays = usePlayer(({ does }) => does === 'plays');
   const choose = useChooseTracks();
   if (isSilent) return <EmptyPage icon={IconWarning} text="The playlist can't be read at the moment." />;
   if (!tracks || !played) return <EmptyPage icon={IconLoading} text="Reading the playlist…" />;
-  if (tracks.length === 0) {
+  if (tracks.length === 0 && !plays) {
     return (
       <EmptyPage icon={IconMusic} text="The playlist is empty.">
         <Button title="Choose Tracks" onPress={choose} />
@@ -88,12 +89,15 @@ export function PlaylistPage() {
 }
 
 function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
+  const { styles, constants } = useLife();
   const { does, isStarting, track: chosen, position } = usePlayer();
-  const known = trackPlace(tracks, chosen);
-  const place = known < 0 ? Math.min(last, tracks.length - 1) : known;
-  const choose = useChooseTracks();
   const plays = does === 'plays';
-  const track = trackOf(tracks[place]);
+  const known = trackPlace(tracks, chosen);
+  // What was taken out of the playlist plays to its end.
+  const place = known < 0 && !plays ? Math.min(last, tracks.length - 1) : known;
+  const row = plays ? chosen : tracks[place];
+  const choose = useChooseTracks();
+  const track = trackOf(row);
   const cover = useCover(track);
   const playAt = (next: number | undefined) => (next === undefined ? undefined : () => void playTrack(tracks, next));
 
@@ -109,9 +113,12 @@ function Player({ tracks, last }: { tracks: readonly Row[]; last: number }) {
         onPrevious={playAt(neighbour(tracks, place, -1))}
         onNext={playAt(neighbour(tracks, place, 1))}
       >
-        <Progress position={plays ? position : 0} length={playlistEntry.read(tracks[place]).length ?? 0} />
+        <Progress position={plays ? position : 0} length={playlistEntry.read(row).length ?? 0} />
       </PlayerFace>
       <FormSection title="Playlist" add={{ label: 'Choose tracks', onPress: choose }}>
+        {tracks.length === 0 && (
+          <Text style={[styles.value, { padding: constants.space.m }]}>The playlist is empty.</Text>
+        )}
         {tracks.map((row, index) => (
           <PlaylistLine
             // biome-ignore lint/suspicious/noArrayIndexKey: a track may stand there twice

@@ -50,12 +50,12 @@ test('a track is followed by the next one of this device, and the last one by si
   tell('120|150'); // of the track before
   await vi.advanceTimersByTimeAsync(4000);
   tell('4|150');
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3001', position: 4 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: tracks[1], position: 4 });
   tell('10|150');
   await vi.advanceTimersByTimeAsync(0);
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002', position: 0 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: tracks[3], position: 0 });
   tell('10|150');
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002', position: 0 });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: tracks[3], position: 0 });
   await vi.advanceTimersByTimeAsync(4000);
   tell('10|150');
   await vi.advanceTimersByTimeAsync(0);
@@ -83,13 +83,13 @@ test('a track is silent during a call, and begins anew after it unless another w
   expect(usePlayer.getState().does).toBeUndefined();
   goOn();
   await vi.advanceTimersByTimeAsync(0);
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3001' });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: tracks[1] });
 
   const goOnLate = holdPlayer();
   await play(3);
   goOnLate();
   await vi.advanceTimersByTimeAsync(0);
-  expect(usePlayer.getState().track).toBe('3002');
+  expect(usePlayer.getState().track).toBe(tracks[3]);
 });
 
 test('what is refused doesn’t play, and a late refusal ends nothing newer', async () => {
@@ -99,7 +99,7 @@ test('what is refused doesn’t play, and a late refusal ends nothing newer', as
   await play(3);
   await vi.advanceTimersByTimeAsync(3000);
   await first;
-  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: '3002' });
+  expect(usePlayer.getState()).toMatchObject({ does: 'plays', track: tracks[3] });
 
   home.reply = () => 'ERR';
   await play(1);
