@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { goToDemoMode, resetTraining } from '../../account/demoHome';
@@ -31,6 +32,7 @@ export function InstallerPage() {
   const [code, setCode] = useState('');
   const [busy, setBusy] = useState<'code' | 'training' | 'demo'>();
   const [logs, setLogs] = useState<EventValue<'onRecvInstallerLogSuccessfully'>>([]);
+  const { isFocused } = useNavigation();
 
   useAtFirst(loadDefaultUser);
   useNativeEvent('onRecvInstallerLogSuccessfully', setLogs);
@@ -66,8 +68,8 @@ export function InstallerPage() {
   }
   const showDemo = () =>
     during('demo', async () => {
-      if (await goToDemoMode()) goHome();
-      else void showSheet(...messages.unanswered);
+      if (!(await goToDemoMode())) void showSheet(...messages.unanswered);
+      else if (isFocused()) goHome();
     });
 
   return (

@@ -23,4 +23,13 @@ export const demoHome = (): Row[] => [
     { name: 'Roller Door', Type: 'CGDO' },
   ),
   ...part.deviceFavourites(DEMO),
+  ...part.powerMonitor(DEMO, { name: 'Demo Power' }),
+  ...part.powerChannel(
+    DEMO,
+    { name: 'Grid', Pwr: 1120 },
+    { name: 'Solar', Pwr: 2650, Generate: true },
+    { name: 'Air Conditioner', Pwr: 1980, AddToTotal: false },
+    { name: 'Lighting', Pwr: 240, AddToTotal: false },
+  ),
+  ...part.solarDiverters(DEMO),
 ];
