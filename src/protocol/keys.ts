@@ -16,7 +16,7 @@ export const keys = {
   whatsNew: 'whatsnew', // app version whose news were seen
   playedLast: 'lastspkpl',
   autoLogin: 'autologin', // "1", "0"
-  alarmsOf: 'AppState_alarms_of', // the id of who was the last to sign in: the alarms on this device are theirs
+  alarmsOf: 'AppState_alarms_of', // who was the last to sign in, and the hubs they had: the alarms on this device are theirs
 } as const;
 
 /** Face data is secret. */

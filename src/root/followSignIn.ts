@@ -3,12 +3,13 @@
 import { leadToFirstHub, leadToRegister, openStep } from '../account/leadToRegister';
 import { logout } from '../account/session';
 import { ask, dropQuestions } from '../control/questions';
+import { endReminders } from '../control/reminders';
 import { closeSheet } from '../control/sheetMessages';
 import { forgetComponents, forgetFailures, load, refresh, send } from '../data';
 import { isClosed } from '../life/screens/isClosed';
 import { IsWallController } from '../platform/device';
 import { cancelNotices, dropNotices } from '../platform/push';
-import { appCommand, manageTemp } from '../protocol';
+import { appCommand, hub, manageTemp } from '../protocol';
 import { keys } from '../protocol/keys';
 import { forgetScenes } from '../scenes/sceneStore';
 import { prepareCalls } from '../security/callPermission';
@@ -99,13 +100,20 @@ function adoptInstaller(profile: Profile): void {
   } else if (Number(installerCode) > 1_000_000) void getDefaultUser();
 }
 
-/** Alarms wake whoever has set them, also while nobody is signed in, but not the next person. */
-async function silenceOthers({ id }: Profile): Promise<void> {
+/**
+ * Alarms wake whoever has set them, also while nobody is signed in, but not the next person, nor those whose hub another device
+ * has unlinked since.
+ */
+async function silenceOthers({ id, linked }: Profile): Promise<void> {
   const rows = await load(['GetMMKV', keys.alarmsOf]);
-  const before = rows?.[0]?.[0] ?? '';
-  if (!rows || id === '' || before === id) return;
-  if (before !== '') await cancelNotices('').catch(() => {});
-  await send(appCommand('setMMKV', keys.alarmsOf, id));
+  if (!rows || id === '') return;
+  const held = rows[0]?.[0] ?? '';
+  const now = [id, ...linked].join();
+  if (held === now) return;
+  const [before, ...hubs] = held.split(',');
+  if (before && before !== id) await cancelNotices('').catch(() => {});
+  else for (const uid of hubs) if (!linked.includes(uid)) await endReminders([uid, hub.group]);
+  await send(appCommand('setMMKV', keys.alarmsOf, now));
 }
 
 export async function onSignedIn(payload: string): Promise<void> {

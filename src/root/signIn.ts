@@ -12,6 +12,8 @@ export interface Profile {
   id: string;
   logo: string | undefined;
   hasHubs: boolean;
+  /** The uids of those that are linked with this account. */
+  linked: readonly string[];
   /** Hubs that somebody shares with this account and that wait for its answer. */
   invitations: readonly Hub[];
   hasLocations: boolean;
@@ -29,13 +31,15 @@ export function readProfile(payload: string): Profile | undefined {
   const entries = member(login, 'GetBrgProf');
   const hubs: readonly JsonObject[] = Array.isArray(entries) ? entries.filter(isObject) : [];
   const hub = (entry: JsonObject): Hub => [asText(entry.VorInthDeviceUId), asText(entry.DeviceName)];
+  const isInvitation = (entry: JsonObject) => asNumber(entry.Owner) === -1;
   return {
     status: asNumber(user.Status),
     type: asNumber(user.Type),
     id: asText(user.ID),
     logo: asText(user.Logo) || undefined,
     hasHubs: Array.isArray(entries),
-    invitations: hubs.filter((entry) => entry.VorInthDeviceUId && asNumber(entry.Owner) === -1).map(hub),
+    linked: hubs.filter((entry) => !isInvitation(entry)).map((entry) => asText(entry.VorInthDeviceUId)),
+    invitations: hubs.filter((entry) => entry.VorInthDeviceUId && isInvitation(entry)).map(hub),
     hasLocations: !!member(member(login, 'GetSpaceProf'), 'Me'),
   };
 }

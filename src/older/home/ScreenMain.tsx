@@ -3,7 +3,8 @@ import { type ScrollView, Text, View } from 'react-native';
 
 import { useAppConfigs } from '../../account/useAppConfigs';
 import { useBusy } from '../../control/useBusy';
-import { extraScanDevices, refresh } from '../../data';
+import { extraScanDevices, refresh, useIntervalWhileShown } from '../../data';
+import { renewReminders } from '../../devices/lightAlarm';
 import { AboveKeyboard } from '../../frames/AboveKeyboard';
 import { ReachLine } from '../../frames/ReachLine';
 import { RefreshControl } from '../../platform/RefreshControl';
@@ -48,6 +49,9 @@ function Systems({ homeName }: { homeName: string }) {
   const { rows, isHidden } = useMainList(homeName);
   const { scroller, content, listOf, toggle, bringUp } = useOpenList();
   const [isRefreshing, during] = useBusy();
+
+  const hubs = [...new Set(rows.map(([uid = '']) => uid))];
+  useIntervalWhileShown(() => hubs.forEach((uid) => void renewReminders(uid)), 600_000, hubs.join());
 
   // The demo has no hub whose card could stand there.
   const isDemo = useApp((app) => app.selectedsiteid === DEMO_SITE);

@@ -42,7 +42,13 @@ async function raise<N extends keyof typeof rootEvents>(name: N, payload = '') {
 }
 
 const LOCATION = ['9', '1', '0', '0', 'Home', '', 'a1b2c3d4e'];
-const profile = (user: object) => JSON.stringify({ LoginUsr: { GetUsrProf: { Status: 1, Type: 1, ...user } } });
+const profile = (user: object, hubs?: readonly string[]) =>
+  JSON.stringify({
+    LoginUsr: {
+      GetUsrProf: { Status: 1, Type: 1, ...user },
+      GetBrgProf: hubs?.map((uid) => ({ VorInthDeviceUId: uid, DeviceName: '', Owner: 1 })),
+    },
+  });
 const sent = () => native.commands.map(([name]) => name);
 
 test.each([
@@ -123,11 +129,12 @@ test('who signs out leaves nothing behind, also when locations are just being re
 });
 
 test.each([
-  { next: 'the same person', ID: '4711', hears: 1 },
-  { next: 'somebody else', ID: '815', hears: 0 },
-])('an alarm outlasts signing out; with $next signed in it rings $hears times a day', async ({ ID, hears }) => {
+  { next: 'the same person', ID: '4711', hubs: ['a1b2c3d4e'], hears: 1 },
+  { next: 'somebody whose hub was unlinked meanwhile', ID: '4711', hubs: ['d94b6e2a7'], hears: 0 },
+  { next: 'somebody else', ID: '815', hubs: ['a1b2c3d4e'], hears: 0 },
+])('an alarm outlasts signing out; with $next signed in it rings $hears times a day', async ({ ID, hubs, hears }) => {
   native.lists = { Sites: [LOCATION], GetMMKV: [['']] };
-  await raise('onLoginSuccessfully', profile({ ID: '4711' }));
+  await raise('onLoginSuccessfully', profile({ ID: '4711' }, ['d94b6e2a7', 'a1b2c3d4e']));
   const kept = native.commands.find(([, , key]) => key === 'AppState_alarms_of')?.at(3) ?? '';
   native.lists = { ...native.lists, GetMMKV: [[kept]] };
   const notice = { id: 'a1b2c3d4e43_1', title: 'Alarm', body: '7:05', data: {} };
@@ -135,7 +142,7 @@ test.each([
   const time = { weekday: inAnHour.getDay(), hour: inAnHour.getHours(), minute: inAnHour.getMinutes() };
   await repeatNotice(notice, time);
   await raise('onLogout');
-  await raise('onLoginSuccessfully', profile({ ID }));
+  await raise('onLoginSuccessfully', profile({ ID }, hubs));
   await vi.advanceTimersByTimeAsync(3_600_000);
   expect(useNotices.getState()).toHaveLength(hears);
   useNotices.setState([], true);
