@@ -1,6 +1,5 @@
 /** What may be set, and by whom. The settings, a device's gear, the hub's own page and an address all ask here. */
 import {
-  life,
   load,
   older,
   pollUntil,
@@ -51,11 +50,10 @@ async function readHub(uid: string): Promise<Told> {
   return { systems: accessible ? systems : [], isGuest: own?.access === LINKED && !own.owned };
 }
 
-/** Has a hub tell its passwords anew: they may have been set on another phone. False: it doesn't answer. */
-async function askHub(uid: string): Promise<boolean> {
+/** Has a hub tell its passwords anew: they may have been set on another phone. Only of one that stays silent the known ones count. */
+async function askHub(uid: string): Promise<void> {
   const requests = systemRequests(await settingsOf(uid)).map((request) => refresh(request));
-  const answered = Promise.all([...requests, sleep(MOMENT)]).then(() => true);
-  return Promise.race([answered, sleep(life.timeoutMsecShort).then(() => false)]);
+  await Promise.all([...requests, sleep(MOMENT)]);
 }
 
 export interface Answer {
@@ -82,11 +80,8 @@ export async function knock(row: Row, typed = ''): Promise<Answer> {
   // Nobody has a password for the rest.
   if (!isOfHub(row)) return { access: 'open', systems: [] };
   const [uid = ''] = row;
-  const hasAnswered = await askHub(uid);
-  const look = async () => {
-    const told = await readHub(uid);
-    return answerTo(row, typed, hasAnswered ? told : { ...told, systems: [] });
-  };
+  await askHub(uid);
+  const look = async () => answerTo(row, typed, await readHub(uid));
   const answer = await look();
   if (!typed || answer.access !== 'password') return answer;
   // It may be a new one: some hubs tell it seconds after they were asked.
