@@ -100,7 +100,12 @@ function Systems({ rows, isSilent, isEmpty, read, onEnter }: Props) {
   useIntervalWhileShown(renew, PERIOD, requests.join(' '));
   const { brandName, brandLogoSrc } = useOlder().constants;
   const logo = brandName === 'Halvio' ? undefined : brandLogoSrc;
-  const columns = Math.max(3, Math.floor(constants.devWidth / (130 * constants.zoomfactor)));
+  /** Below a tile stands "Entertainment". */
+  const least = 7.3 * styles.note.fontSize + constants.space.m;
+  const columns = Math.max(
+    Math.min(3, Math.floor((constants.devWidth - constants.space.m) / least)),
+    Math.floor(constants.devWidth / (130 * constants.zoomfactor)),
+  );
   const side = Math.floor((constants.devWidth - (columns + 1) * constants.space.m) / columns);
 
   return (
