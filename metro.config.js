@@ -1,13 +1,14 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { version } = require('./package.json');
 const sideBySide = require('./scripts/sideBySide');
 const wholeChunks = require('./scripts/wholeChunks');
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the files that read them, and what an earlier build has kept holds those of that build.
+// Settings and the version are written into the files that read them, and what an earlier build has kept holds those of that build.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+config.cacheVersion = JSON.stringify([version, ...settings.sort()]);
 
 // A file runs when something in it is first used, not when the app starts: most screens are never opened.
 // What every file uses anyway is looked up once a file.
