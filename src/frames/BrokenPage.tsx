@@ -5,7 +5,7 @@ import { Button } from '../widgets/Touch';
 
 /** In place of a page that can't be drawn: the menu and the way home stay. */
 export const BrokenPage = () => (
-  <EmptyPage icon={IconWarning} text="This page can't be shown at the moment.">
+  <EmptyPage icon={<IconWarning />} text="This page can't be shown at the moment.">
     <Button title="Go to Home" onPress={goHome} />
   </EmptyPage>
 );

@@ -4,7 +4,7 @@ import { EmptyPage, type EmptyPageProps } from '../widgets/EmptyPage';
 import { Button } from '../widgets/Touch';
 
 /** Where an address leads that no page has, or whose component is gone. */
-export const NoSuchPage = ({ icon = IconSearch, text = "This page doesn't exist." }: Partial<EmptyPageProps>) => (
+export const NoSuchPage = ({ icon = <IconSearch />, text = "This page doesn't exist." }: Partial<EmptyPageProps>) => (
   <EmptyPage icon={icon} text={text}>
     <Button title="Go to Home" onPress={goHome} />
   </EmptyPage>

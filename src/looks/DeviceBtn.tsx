@@ -1,12 +1,11 @@
 import { nameOf } from '../control/kind';
 import { homeTile, type TileProps } from '../frames/lists/tile';
-import { type IconStyle, IconWarning } from '../icons/life';
+import { IconWarning, type RowIconProps } from '../icons/life';
 import { kindOf } from '../kinds';
-import type { Row } from '../protocol';
 import { Boundary } from '../widgets/Boundary';
 import { lookOf } from '.';
 
-function KnownIcon({ row, style }: { row: Row; style: IconStyle }) {
+function KnownIcon({ row, style }: RowIconProps) {
   const Icon = lookOf(row)?.icon ?? IconWarning;
   return <Icon row={row} style={style} />;
 }

@@ -68,7 +68,7 @@ export function MemberLine({ row, says, isOpen, tick, control, onOpen, onRemove 
           {tick && <TickBox name={name} tick={tick} />}
           <View style={[styles.fill, !isMember && { opacity: 0.75 }]}>
             <CellFrame
-              icon={<Picture row={row ?? []} style={[styles.main_categorylist_row_icon, color]} />}
+              icon={<Picture row={row ?? []} style={color} />}
               name={name}
               note={isOpen ? 'Tap to set' : says}
               control={bin ?? mark}

@@ -7,16 +7,9 @@ import {
   IconSprinkler,
   IconZoneAirWithRedDot,
   type LifeIconProps,
+  type RowIconProps,
 } from '../icons/life';
-import {
-  acFavourite,
-  deviceFavourite,
-  program,
-  type Row,
-  solarDiverter,
-  splitFavourite,
-  vrfFavourite,
-} from '../protocol';
+import { acFavourite, deviceFavourite, program, solarDiverter, splitFavourite, vrfFavourite } from '../protocol';
 
 const Watering = (props: LifeIconProps) => <IconSprinkler {...props} status="2" />;
 
@@ -30,7 +23,7 @@ const icons: Readonly<Record<string, ComponentType<LifeIconProps>>> = {
 };
 
 /** What kind of things a scene sets. */
-export function SceneIcon({ row, ...props }: LifeIconProps & { row: Row }) {
+export function SceneIcon({ row, style }: RowIconProps) {
   const Icon = icons[row[1] ?? ''] ?? IconScene;
-  return <Icon {...props} />;
+  return <Icon style={style} />;
 }

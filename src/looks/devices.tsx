@@ -28,10 +28,10 @@ import {
   IconLockGainsborough,
   IconPlug,
   IconRollerBlind,
-  type IconStyle,
   IconThermometer,
   IconTub,
   IconWarning,
+  type RowIconProps,
 } from '../icons/life';
 import { device, type Row } from '../protocol';
 import { useOpenComponent } from '../state/navigation';
@@ -115,7 +115,7 @@ function BlindTile(props: TileProps) {
       <TileFace
         {...texts}
         contact={contact}
-        icon={<IconRollerBlind style={styles.main_body_devices_btn_icon} devArgs={[String(blindPosition(row))]} />}
+        icon={<IconRollerBlind devArgs={[String(blindPosition(row))]} />}
         loading={loading}
       />
     </View>
@@ -130,15 +130,13 @@ export const blind = drawn(blindKind, {
 });
 
 /** A lock in trouble has no picture of its own. */
-function LockIcon({ row, style, lockedColor }: { row: Row; style: IconStyle; lockedColor?: string }) {
+function LockIcon({ row, style, lockedColor }: RowIconProps & { lockedColor?: string }) {
   if (isLockInTrouble(row)) return <IconWarning style={style} />;
   const color = isLocked(row) ? lockedColor : undefined;
   return <IconLockGainsborough style={style} status={lockStatus(row)} forceColor={color} />;
 }
 
-const LockOnTile = (props: { row: Row; style: IconStyle }) => (
-  <LockIcon {...props} lockedColor={useLife().constants.warnColor} />
-);
+const LockOnTile = (props: RowIconProps) => <LockIcon {...props} lockedColor={useLife().constants.warnColor} />;
 
 export const doorLock = drawn(doorLockKind, {
   icon: LockIcon,

@@ -4,12 +4,12 @@ import type { ComponentType } from 'react';
 import type { Kind } from '../control/kind';
 import { type CellLook, type CellProps, listCell } from '../frames/lists/cell';
 import { homeTile, type TileLook, type TileProps } from '../frames/lists/tile';
-import type { IconStyle } from '../icons/life';
+import type { RowIconProps } from '../icons/life';
 import type { Row } from '../protocol';
 
 interface Look<P = string | false> {
   /** Gets the active colour while the component is on; most icons are named as they are. */
-  icon: ComponentType<{ row: Row; style: IconStyle }>;
+  icon: ComponentType<RowIconProps>;
   /** What its line in a list shows besides what is known of the kind; or a line of its own making. */
   cell: CellLook | ComponentType<CellProps> | false;
   tile: TileLook | ComponentType<TileProps> | false;

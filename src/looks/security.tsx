@@ -12,10 +12,10 @@ import {
   IconLock,
   IconMotion,
   IconSecurity,
-  type IconStyle,
   IconVideoDoorbell,
+  type RowIconProps,
 } from '../icons/life';
-import { camera, type Row, wallTabletCamera } from '../protocol';
+import { camera, wallTabletCamera } from '../protocol';
 import { accessoryCode } from '../security/accessoryCode';
 import { accessoryKind, cameraKind, faceKind, reedSensorKind, wallCameraKind } from '../security/cameras';
 import { isArmed, securitySystemKind } from '../security/securitySystem';
@@ -24,7 +24,7 @@ import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
 
 /** At home, or armed while everybody is away. */
-function ArmedIcon({ row, style }: { row: Row; style: IconStyle }) {
+function ArmedIcon({ row, style }: RowIconProps) {
   const { warnColor } = useLife().constants;
   return isArmed(row) ? <IconLock style={[style, { color: warnColor }]} /> : <IconCouch style={style} />;
 }
@@ -43,7 +43,7 @@ export const securitySystem = drawn(securitySystemKind, {
 
 const cameraIcons = { CAM: IconIndoorCam, DBL: IconVideoDoorbell };
 
-function CameraIcon({ row, style }: { row: Row; style: IconStyle }) {
+function CameraIcon({ row, style }: RowIconProps) {
   const Icon = cameraIcons[camera.read(row).model.slice(0, 3) as keyof typeof cameraIcons] ?? IconSecurity;
   return <Icon style={style} />;
 }
@@ -89,7 +89,7 @@ export const wallCamera = drawn(wallCameraKind, {
 
 const accessoryIcons: Readonly<Record<string, typeof IconDoor>> = { BTNDB: IconBell, SENPI: IconMotion };
 
-function AccessoryIcon({ row, style }: { row: Row; style: IconStyle }) {
+function AccessoryIcon({ row, style }: RowIconProps) {
   const Icon = accessoryIcons[accessoryCode(row)] ?? IconDoor;
   return <Icon style={style} />;
 }

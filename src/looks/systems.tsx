@@ -89,7 +89,7 @@ export const channel = drawn(powerChannelKind, {
 });
 
 function RadioTile(props: TileProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const open = useOpenComponent();
   const control = useControl(props.data);
   const { row, loading } = control;
@@ -99,7 +99,7 @@ function RadioTile(props: TileProps) {
   return (
     <TileFrame
       {...useTileTexts({ name: () => caption }, row, props)}
-      icon={<IconRadio style={[styles.main_body_devices_btn_icon, isOn && { color: constants.activeTextColor }]} />}
+      icon={<IconRadio style={isOn && { color: constants.activeTextColor }} />}
       contact={useContact(row)}
       isOn={isOn}
       loading={loading}

@@ -10,9 +10,9 @@ import {
   IconBright,
   IconMotion,
   IconReedSensor,
-  type IconStyle,
   IconWallSwitch,
   type LifeIconProps,
+  type RowIconProps,
 } from '../icons/life';
 import { acSystem, component, device, type Row, wallSwitch, zone } from '../protocol';
 import { useWayTo } from '../state/navigation';
@@ -33,13 +33,13 @@ const kindNames: Readonly<Record<string, string>> = { [acSystem.group]: 'ACUnit 
 const labelOf = ([, group = '', , , , , , name = '']: Row) => (name ? `${kindNames[group] ?? ''}${name}` : NONE);
 
 function WallSwitchCell(props: CellProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const { row, target, onPress } = useSwitch(props);
   const isPaired = wallSwitch.read(row).Att;
   const pressedLast = props.lastpressed && { color: constants.warnColor };
   return (
     <CellFrame
-      icon={<IconWallSwitch style={[styles.main_categorylist_row_icon, pressedLast]} />}
+      icon={<IconWallSwitch style={pressedLast} />}
       name="Wall Switch"
       note={isPaired ? target && labelOf(target) : 'Deleted'}
       contact={useContact(row, { answers: () => isPaired })}
@@ -63,7 +63,6 @@ const sensors: Readonly<Record<string, Sensor>> = {
 };
 
 function SwitchSensorCell(props: CellProps) {
-  const { styles } = useLife();
   const { row, target, onPress } = useSwitch(props);
   const contact = useContact(row);
   const sensor = sensors[component.read(row).Type];
@@ -71,7 +70,7 @@ function SwitchSensorCell(props: CellProps) {
   const isInRoom = Number(component.read(row).roomId) !== 0;
   return (
     <CellFrame
-      icon={<sensor.icon style={styles.main_categorylist_row_icon} />}
+      icon={<sensor.icon />}
       name={sensor.name}
       note={isInRoom ? undefined : target && (component.read(target).name || NONE)}
       contact={contact}
@@ -88,7 +87,7 @@ export const wallSwitchRow = drawn(wallSwitchKind, {
   panel: false,
 });
 
-function SensorIcon({ row, style }: { row: Row; style: IconStyle }) {
+function SensorIcon({ row, style }: RowIconProps) {
   const Icon = sensors[component.read(row).Type]?.icon ?? IconMotion;
   return <Icon style={style} />;
 }

@@ -4,7 +4,7 @@ import { gardenOf, heldUntil, irrigationKind, isWatering, stationKind } from '..
 import { isRunning, isStationUsed, ON_HOLD, stationState } from '../devices/irrigationStation';
 import { type CellProps, listCell } from '../frames/lists/cell';
 import { homeTile, type TileProps } from '../frames/lists/tile';
-import { IconFlower, IconRain, IconSprinkler, type IconStyle } from '../icons/life';
+import { IconFlower, IconRain, IconSprinkler, type RowIconProps } from '../icons/life';
 import { type Row, station } from '../protocol';
 import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
@@ -28,7 +28,7 @@ function useIsOnHold(row: Row): boolean {
 }
 
 /** It rests, soaks, waters, or waits. */
-function StationIcon({ row, style }: { row: Row; style: IconStyle }) {
+function StationIcon({ row, style }: RowIconProps) {
   const { constants } = useLife();
   if (stationState(row, useIsOnHold(row)) === ON_HOLD) return <IconRain style={style} />;
   const lit = isRunning(row) && { color: constants.activeTextColor };

@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import type { IconStyle } from '../icons/life';
+import { type Icon, styled } from '../icons/life';
 import { useLife } from '../theme/LifeTheme';
 import { Touch } from './Touch';
 
@@ -12,7 +11,7 @@ interface Props<Value> {
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
   /** Stands over the name. */
-  icon?: (value: Value, style: IconStyle) => ReactNode;
+  icon?: (value: Value) => Icon | undefined;
   disabled?: boolean;
 }
 
@@ -23,6 +22,7 @@ export function ChoiceTiles<Value>({ label, choices, chosen, onChoose, icon, dis
     <View role="radiogroup" aria-label={label} style={styles.option_row}>
       {choices.map(([value, name]) => {
         const isChosen = value === chosen;
+        const picture = icon?.(value);
         const ink = isChosen && { color: constants.onActiveColor };
         return (
           <Touch
@@ -34,7 +34,7 @@ export function ChoiceTiles<Value>({ label, choices, chosen, onChoose, icon, dis
             onPress={() => onChoose(value)}
             style={[styles.option, isChosen && { backgroundColor: constants.btnActiveBgColor }]}
           >
-            {icon?.(value, [styles.option_icon, ink])}
+            {picture && styled(picture, [styles.option_icon, ink])}
             <Text style={[styles.option_text, ink]}>{name}</Text>
           </Touch>
         );

@@ -87,7 +87,7 @@ export function Waiting() {
 
 function NotFetched({ onRetry }: { onRetry: () => void }) {
   return (
-    <EmptyPage icon={IconWarning} text="This page couldn't be loaded. Check your connection.">
+    <EmptyPage icon={<IconWarning />} text="This page couldn't be loaded. Check your connection.">
       <Button title="Try Again" onPress={onRetry} />
     </EmptyPage>
   );

@@ -1,7 +1,6 @@
-import type { ComponentType } from 'react';
 import { Text, View } from 'react-native';
 
-import { IconLeft, type LifeIconProps, LogoMenu } from '../../icons/life';
+import { type Icon, IconLeft, LogoMenu, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { PageHeading } from '../../widgets/PageHeading';
 import { Touch } from '../../widgets/Touch';
@@ -9,7 +8,7 @@ import { Touch } from '../../widgets/Touch';
 interface Props {
   title: string;
   /** Stands in the title's place: a way past some of the steps. */
-  shortcut?: { label: string; icon: ComponentType<LifeIconProps>; size: number; onPress: () => void };
+  shortcut?: { label: string; icon: Icon; size: number; onPress: () => void };
   /** Stands in the brand's place, where neither a bar nor a button leads away. */
   back?: () => void;
 }
@@ -40,7 +39,7 @@ export function StepHeader({ title, shortcut, back }: Props) {
           onPress={shortcut.onPress}
           style={[styles.centred, { minWidth: touch, minHeight: touch, gap: 3 }]}
         >
-          <shortcut.icon style={{ width: side, height: side, color }} />
+          {styled(shortcut.icon, { width: side, height: side, color })}
           <Text style={[styles.main_plainheader_title, { fontSize: 12 * zoom, color }]}>{shortcut.label}</Text>
         </Touch>
       ) : (

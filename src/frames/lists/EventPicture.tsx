@@ -1,8 +1,8 @@
-import { IconDoor, IconEventSnapshot, IconGarageDoor, IconSoundWave, type IconStyle } from '../../icons/life';
-import { type Row, securityEvent } from '../../protocol';
+import { IconDoor, IconEventSnapshot, IconGarageDoor, IconSoundWave, type RowIconProps } from '../../icons/life';
+import { securityEvent } from '../../protocol';
 
 /** What the camera saw, or what kind of thing has happened. */
-export function EventPicture({ row, style }: { row: Row; style: IconStyle }) {
+export function EventPicture({ row, style }: RowIconProps) {
   const { kind = 'windoor', info, image } = securityEvent.read(row);
   return {
     human: <IconEventSnapshot style={style} url={image} />,

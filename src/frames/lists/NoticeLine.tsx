@@ -44,7 +44,7 @@ function useName({ row }: Notice): string {
 }
 
 function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const open = useOpenComponent();
   const name = useName(notice);
   const { row } = notice;
@@ -62,7 +62,7 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
   };
   return (
     <CellFrame
-      icon={<Icon style={[styles.main_categorylist_row_icon, { color: constants.dangerColor }]} />}
+      icon={<Icon style={{ color: constants.dangerColor }} />}
       name={warning.isNameless ? warning.subject : `${warning.subject}: ${name}`}
       note={waits ? 'One moment…' : warning.finding(row)}
       onPress={waits ? undefined : () => void mend()}
@@ -71,12 +71,11 @@ function WarningLine({ notice, warning, onMended }: Props & { warning: Warning }
 }
 
 function EventLine({ notice: { row, time } }: Props) {
-  const { styles } = useLife();
   const open = useOpenEvent();
   const [, , clock] = toPrettyDate(time);
   return (
     <CellFrame
-      icon={<EventPicture row={row} style={styles.main_categorylist_row_icon} />}
+      icon={<EventPicture row={row} />}
       name={eventText(row)}
       note={`${clock}   ${securityEvent.read(row).source}`}
       onPress={() => void open(row)}

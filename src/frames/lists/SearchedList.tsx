@@ -8,7 +8,7 @@ import type { LongListProps } from '../../widgets/LongList';
 import { SearchedSections } from './SearchedSections';
 import { buildSections, type Grouping } from './sections';
 
-const noDevice: EmptyPageProps = { icon: IconNoDeviceAndPlus, text: 'No device has been added.' };
+const noDevice: EmptyPageProps = { icon: <IconNoDeviceAndPlus />, text: 'No device has been added.' };
 
 const nobodyFollows = () => {};
 

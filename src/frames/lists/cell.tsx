@@ -5,7 +5,15 @@ import { Text, View } from 'react-native';
 import { type Contact, useContact, useIsLostAlone } from '../../control/contact';
 import { asItIs, type Kind, nameOf } from '../../control/kind';
 import { type Control, useControl } from '../../data';
-import { IconLoading, IconRight, type IconStyle, IconWarning } from '../../icons/life';
+import {
+  type Icon,
+  IconLoading,
+  IconRight,
+  type IconStyle,
+  IconWarning,
+  type RowIconProps,
+  styled,
+} from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -28,7 +36,7 @@ export interface CellProps extends RoomNames {
 
 /** What a line shows besides what is known of its kind. It may say otherwise than the kind. */
 export interface CellLook extends Partial<Kind> {
-  icon?: ComponentType<{ row: Row; style: IconStyle }>;
+  icon?: ComponentType<RowIconProps>;
   /** A second line under the name; by default how what opens and closes is. */
   note?(row: Row, props: CellProps): string;
   /** Stands between name and reading. */
@@ -50,7 +58,7 @@ export interface CellLook extends Partial<Kind> {
 }
 
 interface FrameProps {
-  icon: ReactElement | null;
+  icon: Icon;
   name: string;
   /** What it is or whose, where the name doesn't tell. */
   is?: string;
@@ -121,7 +129,7 @@ export function CellFrame({
       {...actions}
       style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
     >
-      {hasTrouble ? <IconWarning style={styles.main_categorylist_row_icon} /> : icon}
+      {styled(hasTrouble ? <IconWarning /> : icon, styles.main_categorylist_row_icon)}
       {hasSecondLine ? (
         <View style={styles.main_category_sensor_row}>
           {title}
@@ -168,7 +176,7 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
   const isOn = kind.isOn?.(row) ?? false;
   const contact = useContact(row, kind);
   const isLit = contact !== 'lost' && (kind.isLit?.(row) ?? isOn);
-  const iconStyle = [styles.main_categorylist_row_icon, isLit && { color: constants.activeTextColor }];
+  const iconStyle = isLit && { color: constants.activeTextColor };
   const { open = wayTo(row, kind.opensSettings?.(row)) } = kind;
   const label = spoken(name, name !== own && own);
   const reading = kind.reading?.(row);

@@ -6,7 +6,7 @@ import { type Contact, useContact, useIsLostAlone } from '../../control/contact'
 import { asItIs, type Kind, nameOf } from '../../control/kind';
 import { unlessRefused } from '../../control/unlessRefused';
 import { useControl } from '../../data';
-import { IconLoading, type IconStyle } from '../../icons/life';
+import { type Icon, IconLoading, type IconStyle, type RowIconProps, styled } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { useWayTo } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
@@ -25,7 +25,7 @@ export interface TileProps extends RoomNames {
 
 /** What a tile shows besides what is known of its kind. It may say otherwise than the kind. */
 export interface TileLook extends Partial<Kind> {
-  icon?: ComponentType<{ row: Row; style: IconStyle }>;
+  icon?: ComponentType<RowIconProps>;
   /** Only where the screen names the room. */
   wordInRoomOnly?: boolean;
   /** Under the name; by default the room. */
@@ -37,7 +37,7 @@ interface FrameProps {
   name: string;
   /** What it is, where the name doesn't tell. */
   is?: string;
-  icon: ReactElement | null;
+  icon: Icon;
   line?: string | ReactElement;
   says?: string;
   contact: Contact;
@@ -88,7 +88,7 @@ export function TileFace({ name, icon, line, loading, contact }: FaceProps) {
   const second = useIsLostAlone(contact) ? 'No contact' : line;
   return (
     <>
-      {loading ? <IconLoading style={styles.main_body_devices_btn_icon} /> : icon}
+      {styled(loading ? <IconLoading /> : icon, styles.main_body_devices_btn_icon)}
       <Text
         numberOfLines={2}
         allowFontScaling={false}
@@ -127,17 +127,14 @@ export function useTileTexts({ word, wordInRoomOnly, line, name }: TileLook, row
 type Tile = TileLook & Required<Pick<TileLook, 'icon'>>;
 
 function RecordTile({ kind, ...props }: TileProps & { kind: Tile }) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const wayTo = useWayTo();
   const control = useControl(props.data);
   const { useShown = asItIs } = kind;
   const row = useShown(control.row);
   const isOn = kind.isOn?.(row);
   const contact = useContact(row, kind);
-  const iconStyle = [
-    styles.main_body_devices_btn_icon,
-    isOn && contact !== 'lost' && { color: constants.activeTextColor },
-  ];
+  const iconStyle = isOn && contact !== 'lost' && { color: constants.activeTextColor };
   const openIt = wayTo(row, kind.opensSettings);
   return (
     <TileFrame

@@ -1,7 +1,6 @@
-import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 
-import { IconLoading, type LifeIconProps } from '../../icons/life';
+import { type Icon, IconLoading, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 import { spoken } from '../lists/spoken';
@@ -10,7 +9,7 @@ interface Props {
   /** What a person would call it, where the caption only says how it is. */
   label?: string;
   caption: string;
-  icon: ComponentType<LifeIconProps>;
+  icon: Icon;
   /** Shown in the active colour. */
   on?: boolean;
   /** In place of the active colour: of what shouldn't be left on. */
@@ -24,12 +23,11 @@ interface Props {
 }
 
 /** One of the buttons under a control panel. */
-export function ActionButton({ label, caption, icon: Icon, on = false, onColor, ...props }: Props) {
+export function ActionButton({ label, caption, icon, on = false, onColor, ...props }: Props) {
   const { loading, disabled, isAlone, onPress } = props;
   const { styles, constants } = useLife();
   const ink = on && { color: onColor ? 'white' : constants.onActiveColor };
   const button = [styles.option, isAlone && { width: styles.option.width * 1.8 }];
-  const iconStyle = [styles.option_icon, ink];
   return (
     <Touch
       label={label?.includes(caption) ? label : spoken(label ?? caption, label && caption)}
@@ -43,7 +41,7 @@ export function ActionButton({ label, caption, icon: Icon, on = false, onColor, 
         disabled && !loading && { opacity: 0.5 },
       ]}
     >
-      {loading ? <IconLoading style={iconStyle} /> : <Icon style={iconStyle} />}
+      {styled(loading ? <IconLoading /> : icon, [styles.option_icon, ink])}
       <Text numberOfLines={2} style={[styles.option_text, ink]}>
         {caption}
       </Text>

@@ -7,5 +7,5 @@ import { PageRow } from './PageRow';
 export function ChartsRow() {
   const { reported } = usePanel();
   const { push } = useLifeNavigation();
-  return <PageRow title="Charts" icon={IconCharts} onPress={() => push('LifeChart', about(reported))} />;
+  return <PageRow title="Charts" icon={<IconCharts />} onPress={() => push('LifeChart', about(reported))} />;
 }

@@ -1,14 +1,13 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { type IconStyle, IconWarning } from '../../icons/life';
+import { type Icon, IconWarning, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 import { Touch } from '../../widgets/Touch';
 
 interface Props {
   text: string;
-  icon: (style: IconStyle) => ReactNode;
+  icon: Icon;
   /** Without it the pill only tells something. */
   onPress?: () => void;
   /** By default that of plain notes. */
@@ -32,7 +31,7 @@ export function NotePill({ text, icon, onPress, color: warning }: Props) {
   };
   const content = (
     <>
-      {icon([styles.icon_small, { width: side, height: side, color }])}
+      {styled(icon, [styles.icon_small, { width: side, height: side, color }])}
       <Text style={[styles.value, { fontSize: constants.font.text * larger, color }]}>{text}</Text>
     </>
   );
@@ -46,5 +45,5 @@ export function NotePill({ text, icon, onPress, color: warning }: Props) {
 
 export function FaultPill({ fault }: { fault: string }) {
   const { dangerColor } = useLife().constants;
-  return <NotePill text={fault} icon={(style) => <IconWarning style={style} />} color={dangerColor} />;
+  return <NotePill text={fault} icon={<IconWarning />} color={dangerColor} />;
 }

@@ -1,18 +1,17 @@
-import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 
-import { IconRight, type LifeIconProps } from '../../icons/life';
+import { type Icon, IconRight, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
 interface Props {
   title: string;
-  icon: ComponentType<LifeIconProps>;
+  icon: Icon;
   onPress: () => void;
 }
 
 /** Under a panel: the way to a further page about its component. */
-export function PageRow({ title, icon: Icon, onPress }: Props) {
+export function PageRow({ title, icon, onPress }: Props) {
   const { styles, constants } = useLife();
   const { width } = styles.main_controlpanel_sliderow;
   return (
@@ -21,7 +20,7 @@ export function PageRow({ title, icon: Icon, onPress }: Props) {
       onPress={onPress}
       style={[styles.listRow, { width, maxWidth: '100%', borderBottomWidth: 0, borderRadius: constants.space.m }]}
     >
-      <Icon style={styles.icon} />
+      {styled(icon, styles.icon)}
       <Text style={[styles.strong, styles.fill]}>{title}</Text>
       <IconRight style={styles.icon_small} />
     </Touch>

@@ -1,18 +1,17 @@
-import type { ComponentType } from 'react';
 import type { Setting } from '../../control/useSettings';
-import { IconPower, type LifeIconProps } from '../../icons/life';
+import { type Icon, IconPower } from '../../icons/life';
 import { ActionButton } from './ActionButton';
 
 interface Props {
   power: Pick<Setting<boolean>, 'value' | 'waits' | 'set'>;
-  icon?: ComponentType<LifeIconProps>;
+  icon?: Icon;
   /** It takes no other order while one waits for its confirmation. */
   rests?: boolean;
   isAlone?: boolean;
 }
 
 /** Switches the panel's component on and off. */
-export function PowerButton({ power: { value, waits, set }, icon = IconPower, rests = false, isAlone }: Props) {
+export function PowerButton({ power: { value, waits, set }, icon = <IconPower />, rests = false, isAlone }: Props) {
   return (
     <ActionButton
       label="Power"

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View, type ViewStyle } from 'react-native';
 
-import { IconLoading, type IconStyle } from '../../icons/life';
+import { type Icon, IconLoading, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 import { Touch } from '../../widgets/Touch';
@@ -10,7 +10,7 @@ import { Touch } from '../../widgets/Touch';
 export interface Tab {
   name: string;
   value: string;
-  icon: (style: IconStyle) => ReactNode;
+  icon: Icon;
   /** A change of it waits for its confirmation. */
   waits?: boolean;
   page?: ReactNode;
@@ -63,7 +63,7 @@ export function SelectTile({ tab, isOpen = false, isIdle = false, isInTablist = 
   const strong = [styles.strong, { fontSize: (isLong ? 13 : 16) * nearbyZoom, fontWeight: '600' as const }, color];
   const content = (
     <>
-      {waits ? <IconLoading style={iconStyle} /> : icon(iconStyle)}
+      {styled(waits ? <IconLoading /> : icon, iconStyle)}
       {isWide && <Text style={[styles.value, styles.fill, { fontSize: 14 * nearbyZoom }, color]}>{name}</Text>}
       <Text numberOfLines={1} allowFontScaling={isWide} style={strong}>
         {value}

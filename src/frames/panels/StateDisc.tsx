@@ -1,12 +1,12 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
 
-import type { IconStyle } from '../../icons/life';
+import { type Icon, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { useDialSize } from '../../widgets/dials/useDialSize';
 
 interface Props {
-  icon: (style: IconStyle) => ReactNode;
+  icon: Icon;
   /** The icon is a picture that shows the state, too. */
   isPicture?: boolean;
   /** The icon's; grey by default. */
@@ -45,7 +45,7 @@ export function StateDisc({ icon, isPicture, color, title, note }: Props) {
   return (
     <View style={[styles.centred, { width, height }]}>
       <Ring size={outer} color={color}>
-        {icon({ width: side, height: side, color: color ?? constants.secondaryTextColor })}
+        {styled(icon, { width: side, height: side, color: color ?? constants.secondaryTextColor })}
         <Text
           numberOfLines={2}
           allowFontScaling={false}

@@ -1,3 +1,4 @@
+import { cloneElement, type ReactElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 export type IconStyle = StyleProp<TextStyle>;
@@ -6,6 +7,12 @@ export interface IconProps {
   /** Size, colour and place. 20 by 20 and grey by default. */
   style?: IconStyle;
 }
+
+/** An icon, `<IconPlug />`, for a place that gives it its size and colour. */
+export type Icon = ReactElement<IconProps>;
+
+/** The icon in the style of its place. What it has of its own wins. */
+export const styled = (icon: Icon, style: IconStyle) => cloneElement(icon, { style: [style, icon.props.style] });
 
 type StyleRecord = { width?: unknown; height?: unknown; color?: unknown };
 

@@ -3,7 +3,14 @@
  * installers see stands apart, in `products.ts`: the home needn't wait for it.
  */
 
-export { getIconWidthHeight, getIconWidthHeightColor, type IconProps, type IconStyle } from '../drawing/iconStyle';
+export {
+  getIconWidthHeight,
+  getIconWidthHeightColor,
+  type Icon,
+  type IconProps,
+  type IconStyle,
+  styled,
+} from '../drawing/iconStyle';
 export { Picture } from '../drawing/Picture';
 export * from './badges';
 export * from './captions';
@@ -12,7 +19,7 @@ export { DigitNumbers } from './DigitNumbers';
 export { IconDummy } from './IconDummy';
 export { IconEventSnapshot } from './IconEventSnapshot';
 export { IconLoading } from './IconLoading';
-export type { DevArgs, LifeIconProps } from './kinds';
+export type { DevArgs, LifeIconProps, RowIconProps } from './kinds';
 export { LogoMenu } from './LogoMenu';
 export * from './moving';
 export * from './pictures';

@@ -1,4 +1,5 @@
 /** The few kinds of icon that the life theme is made of: each function makes an icon out of pictures and a rule. */
+import type { Row } from '../../protocol';
 import type { LifeColors } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { getIconWidthHeightColor, type IconProps } from '../drawing/iconStyle';
@@ -14,6 +15,11 @@ export interface LifeIconProps extends IconProps {
   selected?: boolean;
   /** Wins over every other colour. */
   forceColor?: string;
+}
+
+/** The icon of a component, which may show how that is. */
+export interface RowIconProps extends IconProps {
+  row: Row;
 }
 
 export const isOn = (devArgs?: DevArgs) => devArgs?.[0] === '1';

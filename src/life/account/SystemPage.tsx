@@ -80,7 +80,7 @@ export function SystemPage() {
   if (isMissing) {
     return (
       <ScreenFrame title={uid}>
-        <EmptyPage icon={IconHub} text="This hub is not among your systems." />
+        <EmptyPage icon={<IconHub />} text="This hub is not among your systems." />
       </ScreenFrame>
     );
   }

@@ -46,7 +46,7 @@ export function MinimumAirflow({ unit }: { unit: Zone }) {
   const adjust = (change: number) => step(clamp(value + change, min, max));
   return (
     <View style={styles.row}>
-      <NotePill text={`Minimum ${value}%`} icon={(style) => <IconACMode style={style} mode="Vent" />} />
+      <NotePill text={`Minimum ${value}%`} icon={<IconACMode mode="Vent" />} />
       <AdjustBtns label="minimum airflow" step={STEP} loading={waits} onStep={adjust} />
     </View>
   );

@@ -20,7 +20,7 @@ export function useUnitTabs(unit: ClimateUnit) {
     setpoint: {
       name: 'Setpoint',
       value: degrees && !unit.setpoint.isFixed ? `${inDegrees(degrees)}°C` : '-',
-      icon: (style) => <IconThermometer style={style} />,
+      icon: <IconThermometer />,
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={mode} />,
       onStep: setpointSteps(unit, unit.setpoint.precision),
@@ -30,7 +30,7 @@ export function useUnitTabs(unit: ClimateUnit) {
     fanSpeed: {
       name: 'Fan Speed',
       value: hasFixedFan ? 'Auto' : (unit.fanSpeed.value ?? unit.fanSpeed.text) || '-',
-      icon: (style) => <IconFanspeed style={style} />,
+      icon: <IconFanspeed />,
       waits: unit.fanSpeed.waits,
       page: <FanspeedPage unit={unit} />,
       isFixed: hasFixedFan,
@@ -38,7 +38,7 @@ export function useUnitTabs(unit: ClimateUnit) {
     mode: {
       name: 'Mode',
       value: mode || '-',
-      icon: (style) => <IconACMode style={style} mode={mode} />,
+      icon: <IconACMode mode={mode} />,
       waits: unit.mode.waits,
       page: <ModePage unit={unit} />,
     },
@@ -79,7 +79,7 @@ export function ClimatePanel(props: Omit<UnitPanelProps, 'guard' | 'actions'>) {
       idle={
         (isOff || tabs.length === 0) && (
           <StateDisc
-            icon={(style) => <IconAircon style={style} />}
+            icon={<IconAircon />}
             title={(isOff && offTitle) || power.text}
             note={temperature ? `Now ${inDegrees(temperature)}°` : undefined}
           />

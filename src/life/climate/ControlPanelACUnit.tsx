@@ -62,7 +62,7 @@ function PerformanceNote() {
   const Icon = isReading ? IconLoading : IconActivity;
   return (
     <>
-      <NotePill text="Performance" icon={(style) => <Icon style={style} />} onPress={open} />
+      <NotePill text="Performance" icon={<Icon />} onPress={open} />
       <ModalGemPerf visible={!!performance} setVisible={() => setPerformance(undefined)} wizardGem={performance} />
     </>
   );
@@ -73,13 +73,7 @@ function ControlZoneNote({ unit }: { unit: ACUnit }) {
   const { inScene } = usePanel();
   const { setBy } = unit.setpoint;
   if (!setBy) return null;
-  return (
-    <NotePill
-      text={`Set by ${setBy.name}`}
-      icon={(style) => <IconZone style={style} />}
-      onPress={inScene ? undefined : setBy.open}
-    />
-  );
+  return <NotePill text={`Set by ${setBy.name}`} icon={<IconZone />} onPress={inScene ? undefined : setBy.open} />;
 }
 
 /** How the unit is, and what could be better. */

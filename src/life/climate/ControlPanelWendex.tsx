@@ -17,7 +17,7 @@ export function ControlPanelWendex() {
   return (
     <SwitchPanel button={<PowerButton power={{ value: isOn, waits: panel.loading, set: toggle }} rests isAlone />}>
       <StateDisc
-        icon={(style) => <IconWendex style={style} aircolor={isOn ? 'lightskyblue' : undefined} />}
+        icon={<IconWendex aircolor={isOn ? 'lightskyblue' : undefined} />}
         color={isOn ? constants.activeInkColor : undefined}
         title={isDisabled ? 'Disabled' : isOn ? 'On' : 'Off'}
       />

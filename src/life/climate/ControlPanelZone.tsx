@@ -64,7 +64,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
     unit.canClimate && {
       name: 'Setpoint',
       value: degrees ? `${inDegrees(degrees)}°C` : ' ',
-      icon: (style) => <IconThermometer style={style} />,
+      icon: <IconThermometer />,
       waits: unit.setpoint.waits,
       page: <SetpointPage unit={unit} mode={systemMode} />,
       onStep: setpointSteps(unit, unit.setpoint.precision),
@@ -73,7 +73,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
     {
       name: AIRFLOW,
       value: percent > 0 ? `${percent}%` : 'Not Set',
-      icon: (style) => <IconACMode style={style} mode="Vent" />,
+      icon: <IconACMode mode="Vent" />,
       waits: unit.maxAirflow.waits,
       page: <AirflowPage unit={unit} />,
       onStep: airflowSteps(unit),
@@ -82,7 +82,7 @@ function useTabs(unit: Zone, system: Row): Tab[] {
     humidity > 0 && {
       name: 'Humidity',
       value: `${humidity}%`,
-      icon: (style) => <IconHumidity style={style} />,
+      icon: <IconHumidity />,
     },
   ];
   return tabs.filter((tab) => tab !== false);
@@ -94,7 +94,7 @@ function ModeButtons({ unit }: { unit: Zone }) {
     <ActionButton
       key={mode}
       caption={zoneModeTexts[mode]}
-      icon={({ style }) => <IconZoneMode style={style} status={mode} isconst={isConstant && mode === 'Open'} />}
+      icon={<IconZoneMode status={mode} isconst={isConstant && mode === 'Open'} />}
       on={unit.mode === mode || (unit.mode === 'Off' && mode === 'Closed')}
       loading={unit.pendingMode === mode}
       disabled={unit.pendingMode === mode}
@@ -108,11 +108,7 @@ function BypassPanel() {
   const { damperPosition = 0, damperFault } = zone.read(usePanel().row);
   return (
     <PanelFrame hasPin={false}>
-      <StateDisc
-        title={`${damperPosition}% open`}
-        note="Set by the AC"
-        icon={(style) => <IconConstantZone style={style} />}
-      />
+      <StateDisc title={`${damperPosition}% open`} note="Set by the AC" icon={<IconConstantZone />} />
       {damperFault && <FaultPill fault="Damper Fault" />}
     </PanelFrame>
   );
@@ -152,13 +148,7 @@ function ZonePanel({ unit, tabs, system }: Props) {
           <StateDisc
             title={unit.mode ?? 'Not Set'}
             note={isOff && isZoneOpen(row) ? 'Opens with the AC' : undefined}
-            icon={(style) =>
-              isOff ? (
-                <IconZoneAirWithRedDot style={style} devArgs={['Off', 'true']} />
-              ) : (
-                <IconZoneMode style={style} status={unit.mode} />
-              )
-            }
+            icon={isOff ? <IconZoneAirWithRedDot devArgs={['Off', 'true']} /> : <IconZoneMode status={unit.mode} />}
           />
         )
       }

@@ -43,18 +43,10 @@ function NeighbourNote({ unit }: { unit: ACUnit }) {
   return (
     <>
       {advice && (
-        <NotePill
-          text={adviceTitles[advice.kind]}
-          icon={(style) => <IconAirQuality style={style} />}
-          onPress={() => setOpen('advice')}
-        />
+        <NotePill text={adviceTitles[advice.kind]} icon={<IconAirQuality />} onPress={() => setOpen('advice')} />
       )}
       {!advice && saving && (
-        <NotePill
-          text={`Saving ${saving}%`}
-          icon={(style) => <IconSaveMoney style={style} />}
-          onPress={() => setOpen('saving')}
-        />
+        <NotePill text={`Saving ${saving}%`} icon={<IconSaveMoney />} onPress={() => setOpen('saving')} />
       )}
       <ModalGemSuggestion
         visible={open === 'advice'}
@@ -99,7 +91,7 @@ function AllZonesNote({ setpoint }: { setpoint: number }) {
   return (
     <NotePill
       text={isDone ? `All zones set to ${setpoint}°C` : `Set all zones to ${setpoint}°C`}
-      icon={(style) => <Icon style={style} />}
+      icon={<Icon />}
       onPress={isBusy || isDone ? undefined : setAll}
     />
   );
@@ -111,7 +103,7 @@ export function EnergyNotes({ unit }: { unit: ACUnit }) {
   const { min, max } = setpointRange(row);
   return (
     <>
-      {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={(style) => <IconAirQuality style={style} />} />}
+      {ecoLock && <NotePill text={`Economy ${min} to ${max}°C`} icon={<IconAirQuality />} />}
       {controlSensor === 'zones' && !unit.setpoint.setBy && !!setpoint && <AllZonesNote setpoint={setpoint} />}
       <NeighbourNote unit={unit} />
       {buildSettings.estimatesTime && <SystemTimeNote />}

@@ -5,9 +5,5 @@ import { openExtra } from '../../state/navigation';
 
 /** An installer has locked the AC system: the way to the page that opens it again. */
 export const LockedNote = ({ system }: { system: Row }) => (
-  <NotePill
-    text="Locked"
-    icon={(style) => <IconPassword style={style} />}
-    onPress={() => openExtra(system, 'SystemLock')}
-  />
+  <NotePill text="Locked" icon={<IconPassword />} onPress={() => openExtra(system, 'SystemLock')} />
 );

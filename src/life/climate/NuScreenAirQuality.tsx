@@ -37,11 +37,11 @@ export function NuScreenAirQuality() {
           <Readings key={entrypage} row={row} first={entrypage} />
         </View>
       ) : isSilent ? (
-        <EmptyPage icon={IconWarning} text="The readings can't be had at the moment." />
+        <EmptyPage icon={<IconWarning />} text="The readings can't be had at the moment." />
       ) : rows ? (
-        <EmptyPage icon={IconAirQuality} text="No sensor measures the air." />
+        <EmptyPage icon={<IconAirQuality />} text="No sensor measures the air." />
       ) : (
-        <EmptyPage icon={IconLoading} text="Reading the sensors…" />
+        <EmptyPage icon={<IconLoading />} text="Reading the sensors…" />
       )}
     </ScreenFrame>
   );

@@ -20,7 +20,7 @@ export const UnitPower = ({ power, guard }: Guarded & Pick<ClimateUnit, 'power'>
   <ActionButton
     label="Power"
     caption={power.text}
-    icon={IconPower}
+    icon={<IconPower />}
     on={power.value}
     loading={power.waits}
     disabled={power.waits}
@@ -32,7 +32,7 @@ export const QuietButton = ({ quiet, guard }: Guarded & Required<Pick<ClimateUni
   <ActionButton
     label="Quiet"
     caption={quiet.value ? 'Quiet On' : 'Quiet Off'}
-    icon={IconMoon}
+    icon={<IconMoon />}
     on={quiet.value}
     loading={quiet.waits}
     disabled={quiet.waits}
@@ -50,7 +50,7 @@ export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdo
       <ActionButton
         label="Sleep timer"
         caption={countdown ?? acunitSleeptimerTextMap[sleepTimer.text || 'Sleep'] ?? sleepTimer.text}
-        icon={IconSleeptimer}
+        icon={<IconSleeptimer />}
         on={sleepTimer.isActive}
         loading={sleepTimer.waits}
         disabled={sleepTimer.waits}
@@ -60,7 +60,7 @@ export function UnitActions({ unit: { power, sleepTimer, swing, quiet }, countdo
         <ActionButton
           label="Swing"
           caption={splitUnitSwingTextMap[swing.value ?? 0] ?? 'Swing'}
-          icon={({ style }) => <IconSwing style={style} swingmode={swing.value} />}
+          icon={<IconSwing swingmode={swing.value} />}
           on={power.value && !!swing.value}
           loading={swing.waits}
           disabled={swing.waits}

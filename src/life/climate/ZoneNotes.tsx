@@ -28,12 +28,12 @@ export function ZoneNotes({ system, children }: Props) {
     <NoteLine>
       {acSystem.read(system).locked && <LockedNote system={system} />}
       {isZoneSensorSilent(row) && <FaultPill fault="No Comms" />}
-      {isConstant && <NotePill text="Constant" icon={(style) => <IconConstantZone style={style} />} />}
+      {isConstant && <NotePill text="Constant" icon={<IconConstantZone />} />}
       {!children && buildSettings.estimatesTime && <ZoneTimeNote system={system} />}
       {!children && hasTouchScreen(row) && hasAirQuality(system) && (
         <NotePill
           text={`Air Quality ${airQualityLevel(system)}`}
-          icon={(style) => <IconAirQuality style={style} />}
+          icon={<IconAirQuality />}
           onPress={() => open(sensorIn(system, 'AQTS'))}
         />
       )}

@@ -17,11 +17,7 @@ function TimePill({ time }: { time?: TimeToSetpoint }) {
   if (!time || time.likely >= TOO_LONG) return null;
   return (
     <>
-      <NotePill
-        text={`Ready in ${time.likely} min`}
-        icon={(style) => <IconClock style={style} />}
-        onPress={() => setOpen(true)}
-      />
+      <NotePill text={`Ready in ${time.likely} min`} icon={<IconClock />} onPress={() => setOpen(true)} />
       <ModalGemEta visible={isOpen} setVisible={setOpen} wizardGem={time} />
     </>
   );

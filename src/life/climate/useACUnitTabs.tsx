@@ -18,7 +18,7 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
   const damp: Tab = {
     name: 'Humidity',
     value: RhRead === undefined ? '--' : `${RhRead}%`,
-    icon: (style) => <IconHumidity style={style} />,
+    icon: <IconHumidity />,
     page: <PercentPage title="Humidity" setting={humidity} />,
     onStep: percentSteps(humidity),
     isNumber: true,
@@ -27,7 +27,7 @@ function useEvaporativeTabs(unit: ACUnit, { setpoint, mode }: Record<'setpoint' 
   const fan: Tab = {
     name: 'Fan Speed',
     value: airflow.value === undefined ? '-' : `${airflow.value}%`,
-    icon: (style) => <IconFanspeed style={style} />,
+    icon: <IconFanspeed />,
     page: <PercentPage title="Fan Speed" setting={airflow} />,
     onStep: percentSteps(airflow),
     isNumber: true,

@@ -51,12 +51,7 @@ export function ControlPanelBlind() {
     >
       <StepRow name="position" onStep={(sign) => moveBlind(panel, clamp(target + STEP * sign, 0, 100), TAP_PAUSE)}>
         <View role={inScene ? 'img' : 'button'} aria-label={`Blind ${state} ${aim}`.trim()} {...(!inScene && gesture)}>
-          <StateDisc
-            isPicture
-            icon={(style) => <BlindFace style={style} openness={openness} />}
-            title={state}
-            note={aim}
-          />
+          <StateDisc isPicture icon={<BlindFace openness={openness} />} title={state} note={aim} />
         </View>
       </StepRow>
     </PanelFrame>

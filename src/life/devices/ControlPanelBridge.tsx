@@ -44,7 +44,7 @@ export function ControlPanelBridge() {
           ))}
         </View>
       }
-      actions={<ActionButton caption="Diagnose" icon={IconDoctor} onPress={openDiagnosis} />}
+      actions={<ActionButton caption="Diagnose" icon={<IconDoctor />} onPress={openDiagnosis} />}
     >
       <Ring size={disc}>
         <IconHub style={{ width: side, height: side, color: constants.secondaryTextColor }} />

@@ -29,13 +29,12 @@ export function ControlPanelDoorLock() {
         <ActionButton
           key={order}
           caption={name}
-          icon={({ style }) => (
+          icon={
             <IconLockGainsborough
-              style={style}
               status={order}
               forceColor={status === order ? constants.onActiveColor : constants.secondaryTextColor}
             />
-          )}
+          }
           on={status === order}
           loading={waits && status === order}
           onPress={() => setLockStatus(panel, order)}
@@ -43,13 +42,7 @@ export function ControlPanelDoorLock() {
       ))}
     >
       <StateDisc
-        icon={(style) =>
-          isLockInTrouble(reported) ? (
-            <IconWarning style={style} />
-          ) : (
-            <IconLockGainsborough style={style} status={lockStatus(reported)} />
-          )
-        }
+        icon={isLockInTrouble(reported) ? <IconWarning /> : <IconLockGainsborough status={lockStatus(reported)} />}
         title={lockMotion(panel).state}
         note={day && `${day} ${time}`}
       />

@@ -18,7 +18,7 @@ export function ControlPanelDoorStrike() {
         <ActionButton
           label={heading || state === 'Unlocked' ? state : 'Unlock'}
           caption={state}
-          icon={({ style }) => <IconLock style={style} unlocked={isOpen} />}
+          icon={<IconLock unlocked={isOpen} />}
           loading={!!heading}
           isAlone
           onPress={() => releaseStrike(panel)}
@@ -26,7 +26,7 @@ export function ControlPanelDoorStrike() {
       }
     >
       <StateDisc
-        icon={(style) => <IconLock style={style} unlocked={isOpen} />}
+        icon={<IconLock unlocked={isOpen} />}
         color={isOpen ? constants.activeInkColor : undefined}
         title={state}
       />

@@ -20,7 +20,7 @@ function useHeaterTab(): Tab {
   return {
     name: 'Heater',
     value: value ? `${inDegrees(value)}°C` : '-',
-    icon: (style) => <IconThermometer style={style} />,
+    icon: <IconThermometer />,
     waits,
     page: (
       <LightPage>
@@ -46,5 +46,5 @@ export function ControlPanelFireplaceFennow() {
   const light = useLight();
   const { colour, effects } = useLightTabs({ light });
   const flame = { ...colour, page: <FlamePage light={light} /> };
-  return <LightPanel light={light} tabs={[flame, useHeaterTab(), effects]} icon={IconFireplace} />;
+  return <LightPanel light={light} tabs={[flame, useHeaterTab(), effects]} icon={<IconFireplace />} />;
 }

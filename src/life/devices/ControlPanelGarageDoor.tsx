@@ -29,7 +29,7 @@ function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> })
       {lamp.text !== '' && (
         <ActionButton
           caption="Light"
-          icon={IconLight}
+          icon={<IconLight />}
           on={lamp.value}
           loading={lamp.waits}
           disabled={!deviceAnswers(row)}
@@ -39,13 +39,13 @@ function VendorActions({ camera }: { camera: ReturnType<typeof useDoorCamera> })
       {holiday.isOn !== undefined && (
         <ActionButton
           caption="Holiday"
-          icon={IconHoliday}
+          icon={<IconHoliday />}
           on={holiday.isOn}
           loading={holiday.waits}
           onPress={() => void holiday.toggle()}
         />
       )}
-      {play && <ActionButton caption="Camera" icon={IconCamera} on={isPlaying} onPress={() => play(!isPlaying)} />}
+      {play && <ActionButton caption="Camera" icon={<IconCamera />} on={isPlaying} onPress={() => play(!isPlaying)} />}
     </View>
   );
 }
@@ -80,11 +80,7 @@ export function ControlPanelGarageDoor() {
           <NameBlock name={motion.state} lines={[]} />
         </>
       ) : (
-        <StateDisc
-          isPicture
-          icon={(style) => <GarageFace style={style} openness={motion.openness ?? 0.5} />}
-          title={motion.state}
-        />
+        <StateDisc isPicture icon={<GarageFace openness={motion.openness ?? 0.5} />} title={motion.state} />
       )}
       {isVendors && vendorDoor.read(reported).locked && <FaultPill fault="The opener is locked" />}
     </PanelFrame>

@@ -54,7 +54,7 @@ function ModePage({ mode }: { mode: Setting<boolean> }) {
         <ActionButton
           key={name}
           caption={name}
-          icon={({ style }) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />}
+          icon={<IconHotWaterMode mode={Number(isKitchen)} />}
           on={mode.value === isKitchen}
           loading={mode.waits && mode.value === isKitchen}
           disabled={mode.waits}
@@ -80,7 +80,7 @@ function useTabs(): readonly Tab[] {
     {
       name: 'Setpoint',
       value: degrees ? `${degrees}°C` : '-',
-      icon: (style) => <IconThermometer style={style} />,
+      icon: <IconThermometer />,
       waits: setpoint.waits,
       page: (
         <StepRow name="setpoint" waits={setpoint.waits} onStep={setpoint.step}>
@@ -99,7 +99,7 @@ function useTabs(): readonly Tab[] {
     {
       name: 'Volume',
       value: !isKitchen && litres > 0 ? `${litres}L` : '-',
-      icon: (style) => <IconFillWater style={style} />,
+      icon: <IconFillWater />,
       waits: volume.waits,
       page: !isKitchen && (
         <StepRow
@@ -114,7 +114,7 @@ function useTabs(): readonly Tab[] {
     {
       name: 'Mode',
       value: isKitchen ? 'Kitchen' : 'Bathroom',
-      icon: (style) => <IconHotWaterMode style={style} mode={Number(isKitchen)} />,
+      icon: <IconHotWaterMode mode={Number(isKitchen)} />,
       waits: mode.waits,
       page: <ModePage mode={mode} />,
     },
@@ -146,20 +146,13 @@ export function ControlPanelHotWater() {
     <TilePanel
       tabs={tabs}
       wake={isOff ? () => askToTurnOnHotWater(panel) : undefined}
-      idle={
-        isOff && (
-          <StateDisc
-            icon={(style) => (isKitchen ? <IconFaucet style={style} /> : <IconTub style={style} />)}
-            title="Off"
-          />
-        )
-      }
+      idle={isOff && <StateDisc icon={isKitchen ? <IconFaucet /> : <IconTub />} title="Off" />}
       actions={
         <>
           {(!isKitchen || fill.value) && (
             <ActionButton
               caption={filling}
-              icon={IconTub}
+              icon={<IconTub />}
               on={fill.value}
               loading={fill.waits}
               disabled={fill.waits}
@@ -169,7 +162,7 @@ export function ControlPanelHotWater() {
           {canPreheat && (
             <ActionButton
               caption={preheat.value ? 'Preheat On' : 'Preheat Off'}
-              icon={({ style }) => <IconACMode style={style} mode="Heat" />}
+              icon={<IconACMode mode="Heat" />}
               on={preheat.value}
               loading={preheat.waits}
               disabled={preheat.waits}

@@ -11,5 +11,5 @@ export function ControlPanelLight() {
   if (OwnPanel) return <OwnPanel light={light} tabs={tabs} />;
   const { bright, whites, colour, effects } = tabs;
   const offered = hasColour(light.row) ? [bright, whites, colour, effects] : [bright, effects];
-  return <LightPanel light={light} tabs={offered} icon={IconLight} />;
+  return <LightPanel light={light} tabs={offered} icon={<IconLight />} />;
 }

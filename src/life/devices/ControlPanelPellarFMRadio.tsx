@@ -18,7 +18,7 @@ export function ControlPanelPellarFMRadio() {
         <>
           <ActionButton
             caption={radio.isFavourite ? 'Favourite' : 'Keep'}
-            icon={(props) => <IconLike {...props} solid={radio.isFavourite} />}
+            icon={<IconLike solid={radio.isFavourite} />}
             on={isOn && radio.isFavourite}
             loading={radio.waits.keep}
             disabled={radio.isFavourite || radio.waits.keep}
@@ -26,14 +26,14 @@ export function ControlPanelPellarFMRadio() {
           />
           <ActionButton
             caption="Next"
-            icon={IconForward}
+            icon={<IconForward />}
             loading={radio.waits.seek}
             disabled={!isOn || radio.waits.seek}
             onPress={radio.seek}
           />
           <ActionButton
             caption={isOn ? 'Stop' : 'Play'}
-            icon={isOn ? IconStop : IconPlay}
+            icon={isOn ? <IconStop /> : <IconPlay />}
             on={isOn}
             loading={radio.waits.power}
             disabled={radio.waits.power}
@@ -42,11 +42,7 @@ export function ControlPanelPellarFMRadio() {
         </>
       }
     >
-      <StateDisc
-        icon={(style) => <IconRadio style={style} />}
-        color={isOn ? constants.activeInkColor : undefined}
-        title={radio.caption}
-      />
+      <StateDisc icon={<IconRadio />} color={isOn ? constants.activeInkColor : undefined} title={radio.caption} />
     </PanelFrame>
   );
 }

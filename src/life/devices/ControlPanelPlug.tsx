@@ -13,7 +13,7 @@ export function ControlPanelPlug() {
   return (
     <SwitchPanel button={<PowerButton power={power} isAlone />}>
       <StateDisc
-        icon={(style) => <IconPlug style={style} />}
+        icon={<IconPlug />}
         color={power.value ? constants.activeInkColor : undefined}
         title={power.value ? 'On' : 'Off'}
       />

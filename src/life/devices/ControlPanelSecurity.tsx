@@ -25,17 +25,17 @@ export function ControlPanelSecurity() {
         <>
           <ActionButton
             caption="Events"
-            icon={IconMessage}
+            icon={<IconMessage />}
             onPress={() => navigate('LifeMessages', { entrypage: 'Security' })}
           />
           <ActionButton
             caption="Faces"
-            icon={IconFace}
+            icon={<IconFace />}
             onPress={() => navigate('LifeCategory', { category: 'SecurityFace' })}
           />
           <ActionButton
             caption={isArmed(panel.row) ? 'Disarm' : 'Arm'}
-            icon={isArmed(panel.row) ? IconCouch : IconLock}
+            icon={isArmed(panel.row) ? <IconCouch /> : <IconLock />}
             on={isArmed(panel.row)}
             loading={waits}
             onPress={() => toggleArmed(panel)}
@@ -44,7 +44,7 @@ export function ControlPanelSecurity() {
       }
     >
       <StateDisc
-        icon={(style) => (armed ? <IconLock style={style} /> : <IconCouch style={style} />)}
+        icon={armed ? <IconLock /> : <IconCouch />}
         color={armed ? constants.warnColor : undefined}
         title={state === 'Home' ? 'At Home' : state}
       />

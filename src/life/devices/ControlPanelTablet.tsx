@@ -24,7 +24,7 @@ export function ControlPanelTablet() {
   };
   return (
     <PanelFrame hasPin={false}>
-      <StateDisc icon={(style) => <IconTablet style={style} />} title={title} />
+      <StateDisc icon={<IconTablet />} title={title} />
       <View style={{ width: styles.main_controlpanel_wheelrow.width }}>
         <FormTextInput
           key={TabletName} // else it would go on showing what the hub has refused

@@ -21,7 +21,7 @@ export function ControlPanelTempCtrl() {
   const { value, waits, set, step } = setting('setTempControlSetpoint');
 
   return (
-    <SwitchPanel button={<PowerButton power={power} icon={IconLight} isAlone />}>
+    <SwitchPanel button={<PowerButton power={power} icon={<IconLight />} isAlone />}>
       <StepRow name="setpoint" onStep={(way) => step(clamp((value ?? LOWEST) + way * STEP, LOWEST, HIGHEST))}>
         <SetpointSlider
           value={value ?? Number.NaN}

@@ -1,9 +1,10 @@
-import type { ComponentType, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { usePanel } from '../../control/panel';
 import { effectName, effectSpeed, effectsOf, hasColour, nextSpeed, runningEffect } from '../../devices/light';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import {
+  type Icon,
   IconAccelerator,
   IconCandle,
   IconCircadian,
@@ -14,21 +15,20 @@ import {
   IconMusicEqualizer,
   IconReading,
   IconSync,
-  type LifeIconProps,
 } from '../../icons/life';
 import { accelerationNameMap, lightEffects } from '../../protocol/words/lightEffects';
 import { about, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { LightPage, type LightPageProps } from './lightPages';
 
-const icons: Readonly<Record<number, ComponentType<LifeIconProps>>> = {
-  [lightEffects.reading]: IconReading,
-  [lightEffects.relaxing]: IconCouch,
-  [lightEffects.candle]: IconCandle,
-  [lightEffects.holiday]: IconHoliday,
-  [lightEffects.rotate]: IconSync,
-  [lightEffects.circadian]: IconCircadian,
-  [lightEffects.music]: IconMusic,
+const icons: Readonly<Record<number, Icon>> = {
+  [lightEffects.reading]: <IconReading />,
+  [lightEffects.relaxing]: <IconCouch />,
+  [lightEffects.candle]: <IconCandle />,
+  [lightEffects.holiday]: <IconHoliday />,
+  [lightEffects.rotate]: <IconSync />,
+  [lightEffects.circadian]: <IconCircadian />,
+  [lightEffects.music]: <IconMusic />,
 };
 const COLUMNS = 3;
 const LEVELS = 3;
@@ -50,18 +50,19 @@ export function EffectsPage({ light, children }: PropsWithChildren<LightPageProp
         <ActionButton
           label="Speed"
           caption={accelerationNameMap[speed] ?? ''}
-          icon={({ style }) => <IconAccelerator style={style} acce={speed} />}
+          icon={<IconAccelerator acce={speed} />}
           loading={light.speed.waits}
           onPress={() => light.speed.set(nextSpeed(row))}
         />
         {effects.map((effect) => {
           const isRunning = effect === running;
-          const Icon = icons[effect] ?? IconSync;
           return (
             <ActionButton
               key={effect}
               caption={effectName(row, effect)}
-              icon={isRunning && Icon === IconMusic ? IconMusicEqualizer : Icon}
+              icon={
+                isRunning && effect === lightEffects.music ? <IconMusicEqualizer /> : (icons[effect] ?? <IconSync />)
+              }
               on={isRunning}
               loading={isRunning && light.effect.waits}
               onPress={() => light.effect.toggle(effect)}
@@ -71,7 +72,7 @@ export function EffectsPage({ light, children }: PropsWithChildren<LightPageProp
         {hasColour(row) && !inScene && (
           <ActionButton
             caption="Fun"
-            icon={IconGame}
+            icon={<IconGame />}
             onPress={() => push('LifeFun', { ...about(row), hardlevel: Math.floor(Math.random() * LEVELS) })}
           />
         )}

@@ -23,7 +23,7 @@ export function LampDiagnosisPage() {
   }, PERIOD);
 
   if (!told)
-    return isSilent ? <EmptyPage icon={IconWarning} text="The lamp doesn't answer." /> : <ControlPanelLoading />;
+    return isSilent ? <EmptyPage icon={<IconWarning />} text="The lamp doesn't answer." /> : <ControlPanelLoading />;
   return (
     <PageScroll>
       {told.map(([title, says]) => (

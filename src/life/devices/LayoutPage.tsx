@@ -6,6 +6,7 @@ import { usePanel } from '../../control/panel';
 import { componentKey, useControl, useRows } from '../../data';
 import { TileFrame } from '../../frames/lists/tile';
 import { useOwnPicture } from '../../frames/panels/ownPanels';
+import { IconWarning } from '../../icons/life';
 import { kindOf } from '../../kinds';
 import { lookOf } from '../../looks';
 import { device, deviceSystem, type Row } from '../../protocol';
@@ -19,27 +20,19 @@ export const layoutPageName = (row: Row, page = '0'): string =>
 
 /** Shows how a device is, and opens it. */
 function LayoutTile({ args }: { args: Row }) {
-  const { styles } = useLife();
   const wayTo = useWayTo();
   const control = useControl(args);
   const { row, loading } = control;
   const kind = kindOf(row);
   const picture = deviceKind(device.read(row).Type);
   const Picture = useOwnPicture('device');
-  const Icon = lookOf(row)?.icon;
-  const style = styles.main_body_devices_btn_icon;
+  const Icon = lookOf(row)?.icon ?? IconWarning;
   const isOn = kind?.isOn?.(row) ?? false;
   const state = kind?.motion?.(control).state ?? (isOn ? 'On' : 'Off');
   return (
     <TileFrame
       name={nameOf(row, kind)}
-      icon={
-        Picture && picture ? (
-          <Picture kind={picture} isOn={isOn} style={style} />
-        ) : Icon ? (
-          <Icon row={row} style={style} />
-        ) : null
-      }
+      icon={Picture && picture ? <Picture kind={picture} isOn={isOn} /> : <Icon row={row} />}
       line={state}
       contact={useContact(row, kind)}
       loading={loading}

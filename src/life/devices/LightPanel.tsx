@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import {
   brightnessOf,
@@ -13,14 +12,14 @@ import {
 import { PowerButton } from '../../frames/panels/PowerButton';
 import type { Tab } from '../../frames/panels/SelectTile';
 import { TilePanel } from '../../frames/panels/TilePanel';
-import { getIconWidthHeight, IconBright, IconEffects, type IconStyle, type LifeIconProps } from '../../icons/life';
+import { getIconWidthHeight, type Icon, IconBright, IconEffects, type IconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import { type RGB, spectrumRGBToRgb, whiteTone } from '../../values/colour';
 import { EffectsPage } from './EffectsPage';
 import { BrightPage, ColourPage, type LightPageProps, WhitesPage } from './lightPages';
 
 /** A spot of light, as large as an icon. */
-function Spot({ style, colour: { r, g, b } }: { style: IconStyle; colour: RGB }) {
+function Spot({ style, colour: { r, g, b } }: IconProps & { colour: RGB }) {
   const { constants } = useLife();
   const [size] = getIconWidthHeight(style);
   const look = { borderWidth: 1, borderColor: constants.secondaryTextColorDim, backgroundColor: `rgb(${r},${g},${b})` };
@@ -38,28 +37,28 @@ export function useLightTabs({ light }: LightPageProps) {
     bright: {
       name: 'Bright',
       value: `${brightnessOf(row)}%`,
-      icon: (style) => <IconBright style={style} />,
+      icon: <IconBright />,
       waits: light.brightness.waits,
       page: <BrightPage light={light} />,
     },
     whites: {
       name: 'Whites',
       value: isColour ? NOT_SHOWN : whiteName(row),
-      icon: (style) => <Spot style={style} colour={whiteTone(whiteOf(row))} />,
+      icon: <Spot colour={whiteTone(whiteOf(row))} />,
       waits: light.white.waits,
       page: <WhitesPage light={light} />,
     },
     colour: {
       name: 'Colour',
       value: isColour ? colourName(row) : NOT_SHOWN,
-      icon: (style) => <Spot style={style} colour={{ r, g, b }} />,
+      icon: <Spot colour={{ r, g, b }} />,
       waits: light.colour.waits,
       page: <ColourPage light={light} />,
     },
     effects: {
       name: 'Effects',
       value: effectName(row, runningEffect(row)),
-      icon: (style) => <IconEffects style={style} />,
+      icon: <IconEffects />,
       waits: light.effect.waits || light.speed.waits,
       page: <EffectsPage light={light} />,
     },
@@ -68,7 +67,7 @@ export function useLightTabs({ light }: LightPageProps) {
 
 interface Props extends LightPageProps {
   tabs: readonly Tab[];
-  icon: ComponentType<LifeIconProps>;
+  icon: Icon;
 }
 
 /** The control panel of all that shines: lamps, dimmers, the gas fire. */

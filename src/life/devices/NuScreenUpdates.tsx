@@ -39,10 +39,10 @@ export function NuScreenUpdates() {
     <ScreenFrame title="Updates">
       {!updates && <LoadingPage />}
       {updates?.length === 0 && firmware !== '' && (
-        <EmptyPage icon={IconNoUpdateAndPlus} text="No online update available." />
+        <EmptyPage icon={<IconNoUpdateAndPlus />} text="No online update available." />
       )}
       {updates?.length === 0 && firmware === '' && (
-        <EmptyPage icon={IconHub} text="The hub has not told its firmware.">
+        <EmptyPage icon={<IconHub />} text="The hub has not told its firmware.">
           <Button title="Try Again" onPress={loadAgain} />
         </EmptyPage>
       )}

@@ -27,7 +27,7 @@ export function TravelButtons({ motion: { heading, openness }, disabled, open, c
     <View style={styles.row}>
       <ActionButton
         caption="Open"
-        icon={IconUp}
+        icon={<IconUp />}
         on={isOpening}
         loading={isOpening}
         disabled={disabled || openness === 1}
@@ -36,7 +36,7 @@ export function TravelButtons({ motion: { heading, openness }, disabled, open, c
       {stop && (
         <ActionButton
           caption="Stop"
-          icon={IconStop}
+          icon={<IconStop />}
           loading={isStopping}
           disabled={!heading || isStopping}
           onPress={stop}
@@ -44,7 +44,7 @@ export function TravelButtons({ motion: { heading, openness }, disabled, open, c
       )}
       <ActionButton
         caption="Close"
-        icon={IconDown}
+        icon={<IconDown />}
         on={isClosing}
         loading={isClosing}
         disabled={disabled || openness === 0}

@@ -25,7 +25,7 @@ export function VoiceAssistantsPage() {
   const devices = rows.map(settingsDevice.read).filter(({ Type }) => Type !== '');
 
   if (!isLoaded) return <LoadingPage />;
-  if (devices.length === 0) return <EmptyPage icon={IconSpeaker} text="No device has been added." />;
+  if (devices.length === 0) return <EmptyPage icon={<IconSpeaker />} text="No device has been added." />;
   return (
     <>
       <View style={[styles.tallRow, styles.column, { minHeight: constants.touch }]}>

@@ -118,12 +118,10 @@ export function ControlPanelIrrigation() {
         {
           name: 'Now',
           value: now,
-          icon: (style) => <IconFlower style={style} />,
+          icon: <IconFlower />,
           page: (
             <StateDisc
-              icon={(style) =>
-                running.length > 0 ? <IconSprinkler style={style} status={2} /> : <IconFlower style={style} />
-              }
+              icon={running.length > 0 ? <IconSprinkler status={2} /> : <IconFlower />}
               color={running.length > 0 ? constants.activeInkColor : undefined}
               title={title}
               note={names || (isOn && next ? `${next.name}\n${whenOf(next.time, today)}` : undefined)}
@@ -133,14 +131,14 @@ export function ControlPanelIrrigation() {
         {
           name: 'Run Time',
           value: waterRatio(row),
-          icon: (style) => <IconClock style={style} />,
+          icon: <IconClock />,
           waits: ratio.waits,
           page: <RunTime step={10} />,
         },
         {
           name: 'Rain',
           value: waits === 'Fine' ? 'No Hold' : waits.replace('Wait ', ''),
-          icon: (style) => <IconRain style={style} />,
+          icon: <IconRain />,
           waits: rain.waits,
           page: (
             <StepRow
@@ -148,11 +146,7 @@ export function ControlPanelIrrigation() {
               waits={rain.waits}
               onStep={(way) => rain.step(nextRainWait(row, way))}
             >
-              <StateDisc
-                icon={(style) => <IconRain style={style} />}
-                title={waits === 'Fine' ? 'No Hold' : waits}
-                note="after rain"
-              />
+              <StateDisc icon={<IconRain />} title={waits === 'Fine' ? 'No Hold' : waits} note="after rain" />
             </StepRow>
           ),
         },
@@ -161,7 +155,7 @@ export function ControlPanelIrrigation() {
         <>
           <ActionButton
             caption={isTesting(row) ? 'Testing' : 'Test'}
-            icon={(props) => <IconSprinkler {...props} status={2} />}
+            icon={<IconSprinkler status={2} />}
             on={isTesting(row)}
             loading={waitsFor(irrigationSystem.at.TestMode)}
             onPress={() => toggleTestRun(panel)}
@@ -169,7 +163,7 @@ export function ControlPanelIrrigation() {
           <ActionButton
             caption={isOn ? 'On' : 'Off'}
             label="Power"
-            icon={IconPower}
+            icon={<IconPower />}
             on={isOn}
             loading={power.waits}
             onPress={() => toggleIrrigation(panel)}
@@ -206,7 +200,7 @@ export function ControlPanelStation() {
         <>
           <ActionButton
             caption="Soak"
-            icon={IconRain}
+            icon={<IconRain />}
             on={soak.value}
             loading={soak.waits}
             onPress={() => soak.set(!soak.value)}
@@ -214,7 +208,7 @@ export function ControlPanelStation() {
           <ActionButton
             caption={isByHand ? 'Manual' : isStationUsed(row) ? 'Auto' : 'Disabled'}
             label="Run by hand"
-            icon={(props) => <IconSprinkler {...props} status={2} />}
+            icon={<IconSprinkler status={2} />}
             on={isByHand}
             loading={waits}
             onPress={() => void toggleManualRun(panel)}
@@ -223,9 +217,7 @@ export function ControlPanelStation() {
       }
     >
       <StateDisc
-        icon={(style) =>
-          isOnHold ? <IconRain style={style} /> : <IconSprinkler style={style} status={station.read(reported).State} />
-        }
+        icon={isOnHold ? <IconRain /> : <IconSprinkler status={station.read(reported).State} />}
         color={runs ? constants.activeInkColor : undefined}
         title={waits ? 'Asking the hub' : state === 'Soak' ? 'Soaking' : state}
         note={isOnHold ? 'after rain' : undefined}

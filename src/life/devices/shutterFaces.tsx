@@ -2,13 +2,12 @@
 import type { ReactNode } from 'react';
 
 import { Circle, Path, Rect, Svg } from '../../icons/drawing/svg';
-import type { IconStyle } from '../../icons/life';
+import type { IconProps } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 import type { LifeConstants } from '../../theme/lifeConstants';
 import { useGlide } from '../../widgets/dials/useGlide';
 
-interface Props {
-  style: IconStyle;
+interface Props extends IconProps {
   /** From 0, all the way down, to 1. */
   openness: number;
 }

@@ -32,7 +32,7 @@ export function NuScreenChart() {
       {Chart ? (
         <Chart key={entrypage} row={reported} first={entrypage} />
       ) : (
-        <EmptyPage icon={IconCharts} text="Chart is not available for this type of device" />
+        <EmptyPage icon={<IconCharts />} text="Chart is not available for this type of device" />
       )}
     </ScreenFrame>
   );

@@ -178,7 +178,7 @@ export function NuScreenDash() {
       {titles[Type] ? (
         <Dashboard row={reported} />
       ) : (
-        <EmptyPage icon={IconAircon} text="This is a new device type or something wrong with device settings" />
+        <EmptyPage icon={<IconAircon />} text="This is a new device type or something wrong with device settings" />
       )}
     </ScreenFrame>
   );

@@ -93,7 +93,7 @@ export function ControlPanelPowerMonitorSys() {
   const facts = <NameBlock name={component.read(row).name} lines={lines} />;
   const ways = (
     <View>
-      <PageRow title="Solar Diverters" icon={IconDiverter} onPress={() => push('LifeDiverters', about(row))} />
+      <PageRow title="Solar Diverters" icon={<IconDiverter />} onPress={() => push('LifeDiverters', about(row))} />
       <ChartsRow />
     </View>
   );

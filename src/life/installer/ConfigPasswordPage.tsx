@@ -31,7 +31,7 @@ export function ConfigPasswordPage() {
   const field = { inputType: 'password', autocomplete: 'new-password', maxlength: LONGEST_PASSWORD } as const;
   return (
     <StepBody
-      picture={<StepIcon icon={IconPassword} />}
+      picture={<StepIcon icon={<IconPassword />} />}
       title="Configuration Password"
       text="Whoever knows it can set up this system, or hide it."
       next={{

@@ -25,13 +25,16 @@ export function FaultHistoryPage() {
 
   if (hasFailed) {
     return (
-      <EmptyPage icon={IconWarning} text="The hub tells its faults only on its own network. Connect to the same Wi-Fi.">
+      <EmptyPage
+        icon={<IconWarning />}
+        text="The hub tells its faults only on its own network. Connect to the same Wi-Fi."
+      >
         <Button title="Try Again" onPress={() => void load()} />
       </EmptyPage>
     );
   }
   if (!faults) return <ControlPanelLoading />;
-  if (faults.length === 0) return <EmptyPage icon={IconTick} text="The AC unit has not reported any fault." />;
+  if (faults.length === 0) return <EmptyPage icon={<IconTick />} text="The AC unit has not reported any fault." />;
   return (
     <PageScroll>
       {faults.map(({ code, time }) => (

@@ -14,7 +14,7 @@ export function NuScreenBatchPairs() {
   const wizard = useWizard(args);
   const refresh = {
     label: 'Refresh',
-    icon: wizard.isReading ? IconLoading : IconSync,
+    icon: wizard.isReading ? <IconLoading /> : <IconSync />,
     size: 20,
     onPress: () => void wizard.read(),
   };

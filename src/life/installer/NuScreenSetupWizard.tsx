@@ -30,7 +30,7 @@ export function NuScreenSetupWizard() {
   };
   useLeaveGuard(wizard.isUnsaved, before || wizard.isWriting ? stepBack : undefined);
 
-  const scan = { label: 'Rapid Setup', icon: IconQrcode, size: 28, onPress: () => goTo('QRCamera') };
+  const scan = { label: 'Rapid Setup', icon: <IconQrcode />, size: 28, onPress: () => goTo('QRCamera') };
   return (
     <Frame
       header={<StepHeader title="Wizard" back={useWayBack(true)} shortcut={page === 'Start' ? scan : undefined} />}

@@ -51,7 +51,7 @@ export function SensorList({ plan, system, onDone }: Props) {
   const places = sensorPlaces(plan, system);
   return (
     <StepBody
-      picture={<StepIcon icon={IconWifi} />}
+      picture={<StepIcon icon={<IconWifi />} />}
       title="Pair Temperature Sensors"
       text={HOW}
       isReadFirst

@@ -8,7 +8,7 @@ import { Button } from '../../widgets/Touch';
 export function SystemAwaited({ hasFailed, read }: Pick<Wizard, 'hasFailed' | 'read'>) {
   if (!hasFailed) return <StepBody waitsFor="Reading the AC system …" />;
   return (
-    <EmptyPage icon={IconWarning} text="The AC system does not answer. Check that its controller has power.">
+    <EmptyPage icon={<IconWarning />} text="The AC system does not answer. Check that its controller has power.">
       <Button title="Try Again" onPress={() => void read()} />
     </EmptyPage>
   );

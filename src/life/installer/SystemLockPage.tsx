@@ -29,7 +29,7 @@ export function SystemLockPage() {
   };
   return (
     <StepBody
-      picture={<StepIcon icon={IconPassword} />}
+      picture={<StepIcon icon={<IconPassword />} />}
       title={locked ? 'The system is locked' : 'The system is open'}
       text={
         locked

@@ -18,7 +18,7 @@ import { ListPage } from './ListPage';
 
 /** Where something else than devices can be missing. */
 const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
-  SecurityFace: { icon: IconNoFaceAndPlus, text: 'No face profile is created.' },
+  SecurityFace: { icon: <IconNoFaceAndPlus />, text: 'No face profile is created.' },
 };
 
 /** So wide is a line in which temperatures are set beside all that it shows. */
@@ -56,7 +56,7 @@ export function NuScreenCategory() {
           cellProps={(row) => ({ isGrouped: true, getRoomName, lastpressed: isLastPressed(row) })}
         />
       ) : (
-        <NoSuchPage icon={IconNoDeviceAndPlus} text="Under development, coming soon." />
+        <NoSuchPage icon={<IconNoDeviceAndPlus />} text="Under development, coming soon." />
       )}
     </ScreenFrame>
   );

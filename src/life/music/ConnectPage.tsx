@@ -23,9 +23,9 @@ import { TipNoSonosSpeaker, TipUseSpeaker } from '../../widgets/tips';
 export function ConnectPage() {
   const { rows: speakers, isSilent } = usePolledRows(['SonosSpeakers']);
   const instead = isSilent ? (
-    <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />
+    <EmptyPage icon={<IconWarning />} text="The speakers can't be asked at the moment." />
   ) : (
-    <EmptyPage icon={IconLoading} text="Looking for speakers…" />
+    <EmptyPage icon={<IconLoading />} text="Looking for speakers…" />
   );
   return (
     <ScreenFrame title="Connect" subtitle="SONOS Speakers">

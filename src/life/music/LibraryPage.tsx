@@ -28,13 +28,13 @@ export function LibraryPage() {
   return (
     <ScreenFrame title="Library">
       {library.isSilent || playlist.isSilent ? (
-        <EmptyPage icon={IconWarning} text="The music on this device can't be read at the moment." />
+        <EmptyPage icon={<IconWarning />} text="The music on this device can't be read at the moment." />
       ) : text ? (
-        <EmptyPage icon={IconMusic} text={text} />
+        <EmptyPage icon={<IconMusic />} text={text} />
       ) : library.rows && playlist.rows ? (
         <Library tracks={library.rows.map(fromLibrary)} before={playlist.rows.map(idOf)} />
       ) : (
-        <EmptyPage icon={IconLoading} text="Looking for music…" />
+        <EmptyPage icon={<IconLoading />} text="Looking for music…" />
       )}
     </ScreenFrame>
   );

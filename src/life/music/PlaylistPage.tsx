@@ -76,11 +76,11 @@ export function PlaylistPage() {
   const { played } = usePlayedLast();
   const plays = usePlayer(({ does }) => does === 'plays');
   const choose = useChooseTracks();
-  if (isSilent) return <EmptyPage icon={IconWarning} text="The playlist can't be read at the moment." />;
-  if (!tracks || !played) return <EmptyPage icon={IconLoading} text="Reading the playlist…" />;
+  if (isSilent) return <EmptyPage icon={<IconWarning />} text="The playlist can't be read at the moment." />;
+  if (!tracks || !played) return <EmptyPage icon={<IconLoading />} text="Reading the playlist…" />;
   if (tracks.length === 0 && !plays) {
     return (
-      <EmptyPage icon={IconMusic} text="The playlist is empty.">
+      <EmptyPage icon={<IconMusic />} text="The playlist is empty.">
         <Button title="Choose Tracks" onPress={choose} />
       </EmptyPage>
     );

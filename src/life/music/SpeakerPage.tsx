@@ -35,14 +35,14 @@ export function SpeakerPage({ first }: { first?: string }) {
   const { played, read } = usePlayedLast();
   const [chosen, setChosen] = useState(first);
 
-  if (isSilent) return <EmptyPage icon={IconWarning} text="The speakers can't be asked at the moment." />;
-  if (!speakers || !played) return <EmptyPage icon={IconLoading} text="Looking for speakers…" />;
+  if (isSilent) return <EmptyPage icon={<IconWarning />} text="The speakers can't be asked at the moment." />;
+  if (!speakers || !played) return <EmptyPage icon={<IconLoading />} text="Looking for speakers…" />;
   const keys = speakers.map((each) => speaker.read(each).speakerKey);
   const place = Math.max(0, keys.indexOf(chosen ?? lastSpeaker(played) ?? ''));
   const row = speakers[place];
   if (!row) {
     return (
-      <EmptyPage icon={IconSpeaker} text="No speaker has been linked yet.">
+      <EmptyPage icon={<IconSpeaker />} text="No speaker has been linked yet.">
         <Button title="Link Speakers" onPress={() => push('LifeAdd', { topic: 'SPEAKER_LinkSonos' })} />
       </EmptyPage>
     );

@@ -28,9 +28,9 @@ export function NuScreenNotifications() {
 
   return (
     <ScreenFrame title="Notifications">
-      {!notices && !failed && <EmptyPage icon={IconLoading} text="Looking through your home…" />}
+      {!notices && !failed && <EmptyPage icon={<IconLoading />} text="Looking through your home…" />}
       {!notices && failed && (
-        <EmptyPage icon={IconWarning} text="Your home can't be read at the moment.">
+        <EmptyPage icon={<IconWarning />} text="Your home can't be read at the moment.">
           <Button title="Try Again" onPress={() => void scan()} />
         </EmptyPage>
       )}
@@ -44,7 +44,7 @@ export function NuScreenNotifications() {
           />
         </View>
       )}
-      {notices && wanted.length === 0 && <EmptyPage icon={IconMessage} text="No Notifications." />}
+      {notices && wanted.length === 0 && <EmptyPage icon={<IconMessage />} text="No Notifications." />}
       {wanted.length > 0 && <NoticeList key={shown} notices={wanted} onMended={scan} />}
     </ScreenFrame>
   );

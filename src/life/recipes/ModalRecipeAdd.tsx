@@ -5,6 +5,7 @@ import { IsWallController } from '../../platform/device';
 import type { Rule } from '../../protocol/texts/rule';
 import { type Side, triggerSide } from '../../recipes/sides';
 import { type Badge, type Category, placeOfMember } from '../../rules/members';
+import { useLife } from '../../theme/LifeTheme';
 import { ModalCard } from '../../widgets/layers';
 import { RecipeBadge } from './RuleIcon';
 
@@ -47,6 +48,7 @@ interface Props {
 
 /** What a new trigger or action is about. */
 export function ModalRecipeAdd({ side, event, onChoose, onClose }: Props) {
+  const { styles } = useLife();
   /** What it was opened for, until it has faded away. */
   const [shown, setShown] = useState(side);
   if (side && side !== shown) setShown(side);
@@ -67,7 +69,7 @@ export function ModalRecipeAdd({ side, event, onChoose, onClose }: Props) {
       {entries.map(({ source, title, badge }) => (
         <CellFrame
           key={source}
-          icon={<RecipeBadge badge={badge} category={blockOf[source] ?? source} />}
+          icon={<RecipeBadge badge={badge} category={blockOf[source] ?? source} style={styles.touch} />}
           name={title}
           onPress={() => onChoose(source)}
         />

@@ -36,7 +36,7 @@ export function NuScreenRecipes() {
     <ScreenFrame title="Recipes">
       {!isLoaded && <LoadingPage />}
       {isLoaded && !Head && inOrder.length === 0 && (
-        <EmptyPage icon={IconNoRecipeAndPlus} text="No recipe has been created." />
+        <EmptyPage icon={<IconNoRecipeAndPlus />} text="No recipe has been created." />
       )}
       {isLoaded && (Head || inOrder.length > 0) && (
         <PageScroll contentContainerStyle={{ paddingBottom: constants.space.m }}>

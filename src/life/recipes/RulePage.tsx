@@ -53,11 +53,11 @@ interface LineProps {
 }
 
 function OptionLine({ option, says, onPress }: LineProps) {
-  const { styles, constants } = useLife();
+  const { constants } = useLife();
   const color = says === undefined ? constants.secondaryTextColor : constants.activeInkColor;
   return (
     <CellFrame
-      icon={<IconRecipeTitle title={option.key} style={[styles.main_categorylist_row_icon, { color }]} />}
+      icon={<IconRecipeTitle title={option.key} style={{ color }} />}
       name={titleOf(option)}
       note={says}
       onPress={onPress}

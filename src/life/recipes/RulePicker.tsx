@@ -1,8 +1,8 @@
 /** The control by which a rule gets its value, as the record of its option asks for. */
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
 import {
+  type Icon,
   IconACMode,
   IconAirQuality,
   IconClock,
@@ -11,7 +11,6 @@ import {
   IconRain,
   IconRecipeTitle,
   IconZoneMode,
-  type LifeIconProps,
 } from '../../icons/life';
 import type { Row } from '../../protocol';
 import { type Rule, valuesOf } from '../../protocol/texts/rule';
@@ -56,24 +55,21 @@ export interface PickerProps {
   onChange: (rule: Rule) => void;
 }
 
-const mode = (name: string) => (props: LifeIconProps) => <IconACMode {...props} mode={name} />;
-const zoneMode = (status: string) => (props: LifeIconProps) => <IconZoneMode {...props} status={status} />;
-
-const pictures: Readonly<Record<ChoicePicture, ComponentType<LifeIconProps>>> = {
-  Cool: mode('Cool'),
-  Heat: mode('Heat'),
-  Vent: mode('Vent'),
-  Dry: mode('Dry'),
-  Auto: mode('Auto'),
-  Comfy: IconAirQuality,
-  Humid: IconHumidity,
-  'Zone open': zoneMode('Open'),
-  'Zone closed': zoneMode('Closed'),
-  'Zone climate': zoneMode('Climate'),
-  Fine: IconFine,
-  Rain: IconRain,
-  Clock: IconClock,
-  Repeat: (props) => <IconRecipeTitle {...props} title="Repeat" />,
+const pictures: Readonly<Record<ChoicePicture, Icon>> = {
+  Cool: <IconACMode mode="Cool" />,
+  Heat: <IconACMode mode="Heat" />,
+  Vent: <IconACMode mode="Vent" />,
+  Dry: <IconACMode mode="Dry" />,
+  Auto: <IconACMode mode="Auto" />,
+  Comfy: <IconAirQuality />,
+  Humid: <IconHumidity />,
+  'Zone open': <IconZoneMode status="Open" />,
+  'Zone closed': <IconZoneMode status="Closed" />,
+  'Zone climate': <IconZoneMode status="Climate" />,
+  Fine: <IconFine />,
+  Rain: <IconRain />,
+  Clock: <IconClock />,
+  Repeat: <IconRecipeTitle title="Repeat" />,
 };
 
 /** What another app has set is there, too, if it's none of the choices. */
@@ -98,10 +94,7 @@ function Choices({
       choices={[...offered, ...(other ? [other] : [])].map((choice) => [choice, choice.label])}
       chosen={present ?? other}
       onChoose={(choice) => choice !== other && onChange(setting.choose(choice))}
-      icon={({ picture }, style) => {
-        const Icon = picture && pictures[picture];
-        return Icon && <Icon style={style} />;
-      }}
+      icon={({ picture }) => picture && pictures[picture]}
     />
   );
 }
@@ -189,9 +182,7 @@ function Delay({ rule, onChange }: PickerProps) {
       choices={delayWords}
       chosen={delayOf(rule)}
       onChoose={(delay) => onChange(withDelay(rule, delay))}
-      icon={(delay, style) => (
-        <IconRecipeTitle title={delay === '?' ? 'Always Ask' : delay === '0' ? 'Immediate' : 'Delay'} style={style} />
-      )}
+      icon={(delay) => <IconRecipeTitle title={delay === '?' ? 'Always Ask' : delay === '0' ? 'Immediate' : 'Delay'} />}
     />
   );
 }

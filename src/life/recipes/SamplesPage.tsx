@@ -44,10 +44,10 @@ export function SamplesPage({ siteid, usable, onChoose }: Props) {
   const { groups, again } = useSamples(usable);
   const samples = groups?.flatMap((group) => group.samples) ?? [];
   const memberOf = useMembers(siteid, samples.map(asRecipe), usable);
-  if (!groups) return <EmptyPage icon={IconLoading} text="Looking for recipes…" />;
+  if (!groups) return <EmptyPage icon={<IconLoading />} text="Looking for recipes…" />;
   if (groups.length === 0) {
     return (
-      <EmptyPage icon={IconWarning} text="The samples can't be had at the moment.">
+      <EmptyPage icon={<IconWarning />} text="The samples can't be had at the moment.">
         <Button title="Try Again" onPress={again} />
       </EmptyPage>
     );

@@ -95,7 +95,7 @@ export function useChoicePages({ editor, draft, siteid, onSample }: Options) {
   });
   const scenesFor = (side: Side) => {
     const rows = scenes?.filter(canBeUsed(side));
-    const empty = { icon: IconScene, text: 'There is no scene yet.' };
+    const empty = { icon: <IconScene />, text: 'There is no scene yet.' };
     return {
       title: 'Select Action Scene',
       children: rows ? <DeviceChooser rows={rows} onChoose={beginWith(side)} empty={empty} /> : <LoadingPage />,

@@ -74,7 +74,7 @@ export function NuScreenDiverter() {
       rows={editor.offered}
       chosen={draft.loads}
       onChoose={toggleLoad}
-      empty={{ icon: IconNoSceneAndPlus, text: 'No scene has been added.' }}
+      empty={{ icon: <IconNoSceneAndPlus />, text: 'No scene has been added.' }}
       elsewhere="Scenes"
     />
   );

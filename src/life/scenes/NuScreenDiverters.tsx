@@ -17,7 +17,7 @@ export function NuScreenDiverters() {
     <ScreenFrame title="Solar Diverters">
       <SceneList
         rows={diverters?.filter(([uid]) => uid === args[0])}
-        empty={{ icon: IconNoDiverterAndPlus, text: 'No solar diverter has been created.' }}
+        empty={{ icon: <IconNoDiverterAndPlus />, text: 'No solar diverter has been created.' }}
         add={{
           title: 'Add Diverter',
           onPress: () => push('LifeDiverter', { entrypage: 'Add Diverter', ...about(args) }),

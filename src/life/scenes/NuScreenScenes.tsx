@@ -32,7 +32,7 @@ export function NuScreenScenes() {
     <ScreenFrame title="Scenes">
       <SceneList
         rows={usable && [...usable.filter((row) => !isShared(row)), ...usable.filter(isShared)]}
-        empty={{ icon: IconNoSceneAndPlus, text: 'No scene has been created.' }}
+        empty={{ icon: <IconNoSceneAndPlus />, text: 'No scene has been created.' }}
         add={{ title: 'Add Scene', onPress: () => open() }}
         note={
           params?.ctx === 'pinscene' && (

@@ -66,7 +66,7 @@ export function SceneCell({ row, onOpen }: Props) {
     <BinRow label={`Delete ${name}`} onRemove={owner ? undefined : () => void remove(row)}>
       {(bin, hide, actions) => (
         <CellFrame
-          icon={<SceneIcon row={row} style={styles.main_categorylist_row_icon} />}
+          icon={<SceneIcon row={row} />}
           name={name}
           contact={contact}
           says={owner && `shared by ${owner}`}

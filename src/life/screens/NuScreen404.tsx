@@ -17,7 +17,7 @@ export function NuScreen404() {
 function NotByHand() {
   const { styles } = useLife();
   return (
-    <EmptyPage icon={IconSearch} text="Under development, coming soon.">
+    <EmptyPage icon={<IconSearch />} text="Under development, coming soon.">
       <Text style={[styles.value, { textAlign: 'center' }]}>
         What a {brand.brandName} Hub controls already joins your home by itself.
       </Text>

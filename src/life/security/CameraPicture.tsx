@@ -86,7 +86,7 @@ export function CameraPicture({ isBeside = false, tools, isUrgent = false, ...sh
         {isFull && <Shown size={whole} {...shown} />}
         <View style={styles.option_row}>
           {tools}
-          <ActionButton caption="Close" icon={IconClose} onPress={() => setFull(false)} />
+          <ActionButton caption="Close" icon={<IconClose />} onPress={() => setFull(false)} />
         </View>
         <Messages />
       </Layer>

@@ -16,8 +16,8 @@ import { CameraPicture } from './CameraPicture';
 /** Where a camera looks when one of its sensors reports something. */
 export function CameraPosition() {
   const host = useHost(usePanel().reported);
-  if (!host) return <EmptyPage icon={IconCamera} text="Looking for its camera…" />;
-  if (turnsOf(host).length === 0) return <EmptyPage icon={IconCamera} text="Its camera can't be turned." />;
+  if (!host) return <EmptyPage icon={<IconCamera />} text="Looking for its camera…" />;
+  if (turnsOf(host).length === 0) return <EmptyPage icon={<IconCamera />} text="Its camera can't be turned." />;
   return <PositionOf host={host} />;
 }
 
@@ -33,7 +33,7 @@ function PositionOf({ host }: { host: Row }) {
       actions={
         <ActionButton
           caption="Save Position"
-          icon={IconPin}
+          icon={<IconPin />}
           loading={waitsFor('position')}
           disabled={!isPlaying}
           onPress={() => savePosition(accKey)}

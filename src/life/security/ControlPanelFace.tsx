@@ -58,18 +58,22 @@ export function ControlPanelFace() {
         <View style={styles.centred}>
           <Text style={styles.title}>{name}</Text>
           <View style={styles.row}>
-            <ActionButton caption="Retake" icon={IconCamera} onPress={() => openExtra(panel.reported, 'FaceCapture')} />
+            <ActionButton
+              caption="Retake"
+              icon={<IconCamera />}
+              onPress={() => openExtra(panel.reported, 'FaceCapture')}
+            />
             <ActionButton
               caption="Delete"
-              icon={IconBin}
+              icon={<IconBin />}
               loading={panel.waitsFor(TAKEN.field)}
               onPress={() => void removeComponent(panel, faceRemoval, undefined)}
             />
           </View>
         </View>
       </View>
-      {!seen && <EmptyPage icon={IconLoading} text="Looking through the events…" />}
-      {seen?.length === 0 && <EmptyPage icon={IconMessage} text={`No camera has seen ${name} lately.`} />}
+      {!seen && <EmptyPage icon={<IconLoading />} text="Looking through the events…" />}
+      {seen?.length === 0 && <EmptyPage icon={<IconMessage />} text={`No camera has seen ${name} lately.`} />}
       {seen && seen.length > 0 && <NoticeList notices={seen} />}
     </View>
   );

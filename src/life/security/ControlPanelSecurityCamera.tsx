@@ -59,18 +59,18 @@ export function ControlPanelSecurityCamera() {
       <LinkedDeviceButton />
       <ActionButton
         caption="Siren"
-        icon={(props) => <IconSiren {...props} siren={hasSiren} />}
+        icon={<IconSiren siren={hasSiren} />}
         on={hasSiren}
         onColor={constants.btnErrColor}
         loading={waitsFor('siren')}
         onPress={held.siren}
       />
       {inCall ? (
-        <ActionButton caption="Hang Up" icon={IconClose} on onColor={constants.btnErrColor} onPress={goBack} />
+        <ActionButton caption="Hang Up" icon={<IconClose />} on onColor={constants.btnErrColor} onPress={goBack} />
       ) : (
         <ActionButton
           caption="Talk"
-          icon={IconMicrophone}
+          icon={<IconMicrophone />}
           on={isTalking}
           loading={waitsFor('talk')}
           onPress={held.talk}
@@ -84,7 +84,9 @@ export function ControlPanelSecurityCamera() {
       actions={
         <>
           {isLandscape && tools}
-          {isLandscape && hasRecords && <ActionButton caption="Records" icon={IconCalendar} onPress={openRecords} />}
+          {isLandscape && hasRecords && (
+            <ActionButton caption="Records" icon={<IconCalendar />} onPress={openRecords} />
+          )}
           {actions}
         </>
       }
@@ -106,7 +108,7 @@ export function ControlPanelSecurityCamera() {
         }
       />
       {!isLandscape && <View style={[styles.row, { gap: space.s }]}>{tools}</View>}
-      {!isLandscape && hasRecords && <PageRow title="Records" icon={IconCalendar} onPress={openRecords} />}
+      {!isLandscape && hasRecords && <PageRow title="Records" icon={<IconCalendar />} onPress={openRecords} />}
     </PanelFrame>
   );
 }

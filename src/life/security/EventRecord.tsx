@@ -29,7 +29,7 @@ export function EventRecord({ time }: { time: string }) {
 
   if (!event && isLoaded) {
     return (
-      <EmptyPage icon={IconSearch} text="This event is no longer there.">
+      <EmptyPage icon={<IconSearch />} text="This event is no longer there.">
         <Button title="Show Camera" onPress={() => open(reported)} />
       </EmptyPage>
     );
@@ -96,11 +96,11 @@ function Recorded({ row, event, children }: RecordedProps) {
         </Text>
       </View>
       {children}
-      {isDoors && <PageRow title={source} icon={IconDoor} onPress={() => void openDoor()} />}
+      {isDoors && <PageRow title={source} icon={<IconDoor />} onPress={() => void openDoor()} />}
       {keepsRecordings(row) && (
         <PageRow
           title="Records"
-          icon={IconCalendar}
+          icon={<IconCalendar />}
           onPress={() => push('LifeComponentExtra', { ...about(row), extra: 'CameraExtraRecord' })}
         />
       )}

@@ -29,7 +29,7 @@ function DeviceButton({ address }: { address: Row }) {
     <ActionButton
       label={[name, state].filter(Boolean).join(', ')}
       caption={name}
-      icon={({ style }) => <CategoryIcon category={category} active style={style} />}
+      icon={<CategoryIcon category={category} active />}
       on={kind.isOn?.(row)}
       loading={loading}
       disabled={contact !== 'good'}

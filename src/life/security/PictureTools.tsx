@@ -10,7 +10,7 @@ export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {
       <ActionButton
         label={isRecording ? 'Stop recording' : 'Record'}
         caption={isRecording ? 'Recording' : 'Record'}
-        icon={IconRecord}
+        icon={<IconRecord />}
         on={isPlaying && isRecording}
         loading={waitsFor('record')}
         disabled={!isPlaying}
@@ -18,7 +18,7 @@ export function PictureTools({ held }: { held: ReturnType<typeof useCamera> }) {
       />
       <ActionButton
         caption="Snapshot"
-        icon={IconCamera}
+        icon={<IconCamera />}
         loading={waitsFor('snapshot')}
         disabled={!isPlaying}
         onPress={snapshot}

@@ -30,7 +30,7 @@ export function RecordPage({ row, still, onPlay, onStop, children }: PropsWithCh
     <>
       <ActionButton
         caption={isOn ? 'Stop' : 'Play'}
-        icon={isOn ? IconPause : IconPlay}
+        icon={isOn ? <IconPause /> : <IconPlay />}
         loading={view === 'loading'}
         disabled={!isOn && !onPlay}
         onPress={() => (isOn ? onStop() : onPlay?.())}

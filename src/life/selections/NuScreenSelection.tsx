@@ -14,7 +14,7 @@ export function NuScreenSelection() {
   if (!selection) {
     return (
       <ScreenFrame title="Selection">
-        <EmptyPage icon={IconSearch} text="There is nothing to choose here any more." />
+        <EmptyPage icon={<IconSearch />} text="There is nothing to choose here any more." />
       </ScreenFrame>
     );
   }

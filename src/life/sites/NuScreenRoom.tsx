@@ -116,7 +116,7 @@ function Chooser({ editor: { draft, known, toggleDevice, toggleScene }, what }: 
     return <DeviceChooser rows={rows} chosen={draft.devices} onChoose={(row) => toggleDevice(keyOf(row))} />;
   }
   const rows = sortScenes(known.scenes).usable.filter((row) => ownerOf(row) === undefined);
-  const empty = { icon: IconNoSceneAndPlus, text: 'No scene has been created.' };
+  const empty = { icon: <IconNoSceneAndPlus />, text: 'No scene has been created.' };
   return (
     <DeviceChooser
       rows={rows}

@@ -22,7 +22,7 @@ export function NuScreenSites() {
     <ScreenFrame title="Locations">
       <View style={styles.fill}>
         {sites.length === 0 ? (
-          <EmptyPage icon={IconNoLocationAndPlus} text="No location has been created." />
+          <EmptyPage icon={<IconNoLocationAndPlus />} text="No location has been created." />
         ) : (
           <PageScroll>
             {sites.map((row) => (

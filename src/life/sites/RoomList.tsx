@@ -22,7 +22,7 @@ interface Props {
 /** The rooms of a location, in the order that people like. */
 export function RoomList({ rooms, onOpen, onMove }: Props) {
   const { styles, constants } = useLife();
-  if (rooms?.length === 0) return <EmptyPage icon={IconNoRoomAndPlus} text="No room has been created." />;
+  if (rooms?.length === 0) return <EmptyPage icon={<IconNoRoomAndPlus />} text="No room has been created." />;
   const side = Math.round(64 * constants.zoomfactor);
   const line = [styles.listRow, { width: '100%' as const, height: side + constants.space.m, gap: constants.space.m }];
   const lines = rooms?.map((row, index) => {

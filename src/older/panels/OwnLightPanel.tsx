@@ -1,5 +1,3 @@
-import type { ComponentType } from 'react';
-
 import { usePanel } from '../../control/panel';
 import type { Switch } from '../../control/settings';
 import { useSettingsLine, useSettingsPage } from '../../control/useSettingsPage';
@@ -10,13 +8,13 @@ import { adaptiveBrightnessSwitch, lightSettings } from '../../devices/lightSett
 import { qelsorSwitch } from '../../devices/occupancySettings';
 import { ActionButton } from '../../frames/panels/ActionButton';
 import type { LightPanelProps } from '../../frames/panels/ownPanels';
-import { IconBright, IconClock, IconEye, IconLight, type LifeIconProps } from '../../icons/life';
+import { type Icon, IconBright, IconClock, IconEye, IconLight } from '../../icons/life';
 import { openExtra } from '../../state/navigation';
 import { EffectsPage, LightPanel } from '../sharedParts';
 
 interface SensedProps {
   caption: string;
-  icon: ComponentType<LifeIconProps>;
+  icon: Icon;
   /** It also stands among the light's settings. */
   line: Switch<BoundInputs>;
 }
@@ -31,11 +29,11 @@ function SensedButtons() {
   const { row } = usePanel();
   return (
     <>
-      <SensedButton caption="Qelsor" icon={IconEye} line={qelsorSwitch} />
-      <SensedButton caption="Auto Brightness" icon={IconBright} line={adaptiveBrightnessSwitch} />
+      <SensedButton caption="Qelsor" icon={<IconEye />} line={qelsorSwitch} />
+      <SensedButton caption="Auto Brightness" icon={<IconBright />} line={adaptiveBrightnessSwitch} />
       <ActionButton
         caption="Alarm"
-        icon={IconClock}
+        icon={<IconClock />}
         on={alarmOf(row).enabled}
         onPress={() => openExtra(row, 'LightAlarm')}
       />
@@ -55,5 +53,5 @@ export function OwnLightPanel({ light, tabs: { colour, whites, bright, effects }
     { ...effects, name: 'Fx', page },
   ];
   const ofColours = [{ ...colour, name: 'Colours' }, { ...whites, name: 'Whites' }, ...ofAll];
-  return <LightPanel light={light} tabs={hasColour(light.row) ? ofColours : ofAll} icon={IconLight} />;
+  return <LightPanel light={light} tabs={hasColour(light.row) ? ofColours : ofAll} icon={<IconLight />} />;
 }

@@ -26,7 +26,7 @@ export function HubGate({ row, forGuests, children }: HubGateProps) {
   };
   return (
     <>
-      <EmptyPage icon={IconPassword} text={reasons[access]}>
+      <EmptyPage icon={<IconPassword />} text={reasons[access]}>
         {access === 'password' && <Button title="Enter Password" onPress={() => ask(true)} />}
         {access === 'locked' && <Button title="Unlock" onPress={() => openLock(row)} />}
       </EmptyPage>

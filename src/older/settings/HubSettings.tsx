@@ -50,7 +50,8 @@ function HideLine({ row, onChange }: HideProps) {
 function PageBody({ page, hideLine }: { page: Pick<Page, 'parts' | 'lists' | 'add'>; hideLine?: HideProps }) {
   const { reported, isRead, isMissing, kind } = usePanel();
   const { parts, lists = [], add } = page;
-  if (isMissing) return <EmptyPage icon={IconSearch} text="This system can't be found. It may have been removed." />;
+  if (isMissing)
+    return <EmptyPage icon={<IconSearch />} text="This system can't be found. It may have been removed." />;
   if (!isRead) return <ControlPanelLoading />;
   const own = parts && settingsOf(reported, kind);
   const { sub } = component.read(reported);

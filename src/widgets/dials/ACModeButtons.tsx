@@ -30,7 +30,7 @@ export function ACModeButtons({ value, modeArr, loading, unitbrand, setValue }: 
         choices={modeArr.map((mode) => [mode, nameOf(mode)])}
         chosen={value}
         onChoose={setValue}
-        icon={(mode, style) => <IconACMode mode={nameOf(mode)} loading={loading && mode === value} style={style} />}
+        icon={(mode) => <IconACMode mode={nameOf(mode)} loading={loading && mode === value} />}
         disabled={loading}
       />
     </View>

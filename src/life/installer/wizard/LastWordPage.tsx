@@ -36,7 +36,7 @@ export function LastWordPage({ page }: ReadyProps) {
   return (
     <StepBody
       key={place}
-      picture={<StepIcon icon={IconGift} />}
+      picture={<StepIcon icon={<IconGift />} />}
       title="Congratulations"
       text="Your system is now ready."
       next={isLast ? { title: 'Done', run: goHome } : { title: 'Next', run: () => setPlace(place + 1) }}
@@ -48,7 +48,7 @@ export function LastWordPage({ page }: ReadyProps) {
             key={word.picture}
             path={word.picture}
             style={{ width: '100%', height: 180 * constants.zoomfactor }}
-            otherwise={<StepIcon icon={word.icon} />}
+            otherwise={<StepIcon icon={<word.icon />} />}
           />
           <Text style={[styles.strong, { textAlign: 'center', marginVertical: constants.space.m }]}>{word.title}</Text>
           <Text style={[styles.value, { textAlign: 'center' }]}>{word.text}</Text>

@@ -40,7 +40,7 @@ export function LoginPage({ args, wizard }: PageProps) {
     return (
       <StepBody
         back={goBack}
-        picture={<StepIcon icon={IconPair} />}
+        picture={<StepIcon icon={<IconPair />} />}
         title="Add A New Device"
         text={NO_HARDWARE}
         next={{ title: 'Add New Device', run: () => navigate('LifeAdds') }}
@@ -51,7 +51,7 @@ export function LoginPage({ args, wizard }: PageProps) {
       />
     );
   }
-  const page = { back: goBack, picture: <StepIcon icon={IconTag} />, title: 'Setup Aircon System' };
+  const page = { back: goBack, picture: <StepIcon icon={<IconTag />} />, title: 'Setup Aircon System' };
   if (isInstaller) return <StepBody {...page} next={{ title: 'Start', run: start }} />;
   // Elsewhere installers sign in to an account of their own.
   if (!IsWallController) return <StepBody {...page} text={`${LOGIN}\n\n${GET_CODE}`} />;

@@ -19,7 +19,7 @@ export function QuickPage({ wizard }: PageProps) {
   return (
     <StepBody
       back={goBack}
-      picture={<StepIcon icon={IconRocket} />}
+      picture={<StepIcon icon={<IconRocket />} />}
       title="Quick import configurations"
       text="If your job is provided with a preconfiguration QR code, scan it to save your configuration time."
       next={{ title: 'I have a job QR Code', run: () => wizard.goTo('QRCamera') }}

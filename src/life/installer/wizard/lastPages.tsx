@@ -24,7 +24,7 @@ export function SummaryPage({ wizard, ready: { plan, system }, steps }: ReadyPro
   return (
     <StepBody
       {...steps}
-      picture={<StepIcon icon={IconWorkforce} />}
+      picture={<StepIcon icon={<IconWorkforce />} />}
       title="Configuration Summary"
       text="Your settings are:"
       isReadFirst
@@ -91,7 +91,7 @@ export function CommitPage({ wizard: { results, isWriting, percent, label, back,
   const share = percent === undefined ? '' : ` ${percent}%`;
   return (
     <StepBody
-      picture={<StepIcon icon={IconWorkforce} />}
+      picture={<StepIcon icon={<IconWorkforce />} />}
       title="Getting Your System Ready"
       text={isWriting ? 'This takes a few minutes. Stay on this page, near the hub.' : undefined}
       waitsFor={isWriting ? `${label || 'Starting'} …${share}` : undefined}
@@ -128,7 +128,7 @@ export function DonePage({ wizard, ready: { plan, system } }: ReadyProps) {
   ];
   return (
     <StepBody
-      picture={<StepIcon icon={IconThumb} />}
+      picture={<StepIcon icon={<IconThumb />} />}
       title="Congratulations"
       text={`Your system is now ready.${reminders.length > 0 ? ' Some additional steps are required to complete your installation' : ''}`}
       next={

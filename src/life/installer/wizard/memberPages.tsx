@@ -33,9 +33,7 @@ const useBoards = ({ system }: ReadyProps['ready']) => ({
   firmware: useFirmware(system.row),
 });
 
-const ZoneIcon = ({ isconst = false }) => (
-  <StepIcon icon={(props) => <IconZoneMode {...props} status="Open" isconst={isconst} />} />
-);
+const ZoneIcon = ({ isconst = false }) => <StepIcon icon={<IconZoneMode status="Open" isconst={isconst} />} />;
 
 export function ZonePage({ wizard, ready, steps, page }: ReadyProps) {
   const index = placeIn(page);

@@ -31,7 +31,7 @@ export function StartPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<StepIcon icon={IconTag} />}
+      picture={<StepIcon icon={<IconTag />} />}
       title="Air Conditioning Name"
       text="Enter a name for your air conditioning system."
       next={{ title: 'Next', run: wizard.goOn, isOff: name.trim() === '' }}
@@ -68,7 +68,7 @@ export function BrandPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<StepIcon icon={IconOutdoorUnit} />}
+      picture={<StepIcon icon={<IconOutdoorUnit />} />}
       title="Air Conditioning Brand"
       text={intro}
       next={{ title: wizard.isBrandKnown ? 'Next' : 'Yes, Next', run: wizard.goOn }}
@@ -104,7 +104,7 @@ export function UnitsPage({ wizard, ready: { plan, system }, steps }: ReadyProps
   return (
     <StepBody
       {...steps}
-      picture={<StepIcon icon={IconOutdoorUnit} />}
+      picture={<StepIcon icon={<IconOutdoorUnit />} />}
       title="VRF System"
       text={text}
       others={[{ title: 'Refresh', run: wizard.read, isBusy: wizard.isReading }]}
@@ -145,7 +145,7 @@ export function ClimatePage({ wizard: { want }, ready: { plan, system }, steps }
   return (
     <StepBody
       {...steps}
-      picture={<StepIcon icon={IconAircon} />}
+      picture={<StepIcon icon={<IconAircon />} />}
       title="Climate Settings"
       text={
         isVrf(plan, system)

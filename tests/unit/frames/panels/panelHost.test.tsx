@@ -4,6 +4,7 @@ import { usePanel } from '../../../../src/control/panel';
 import { ActionButton } from '../../../../src/frames/panels/ActionButton';
 import { PanelFrame } from '../../../../src/frames/panels/PanelFrame';
 import { PanelHost } from '../../../../src/frames/panels/PanelHost';
+import { IconPower } from '../../../../src/icons/life';
 import { device } from '../../../../src/protocol';
 import { useApp } from '../../../../src/state/app';
 import { type Draft, handOver, type NameOf } from '../../../../src/state/handovers';
@@ -17,7 +18,7 @@ function Plug() {
   const toggle = () => change(device.command('toggleLightPower', row, !isOn));
   return (
     <PanelFrame
-      actions={<ActionButton label="Power" caption={isOn ? 'On' : 'Off'} icon={() => null} onPress={toggle} />}
+      actions={<ActionButton label="Power" caption={isOn ? 'On' : 'Off'} icon={<IconPower />} onPress={toggle} />}
     >
       {null}
     </PanelFrame>
