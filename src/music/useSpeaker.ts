@@ -49,8 +49,8 @@ function useNowPlaying(row: Row): NowPlaying {
 }
 
 /** A speaker as it is now, and what it plays. Until it has told that, it can't be switched: nobody knows which way. */
-export function useSpeaker(args: Row, options?: { polls: boolean }): Control & { now: NowPlaying } {
-  const control = useControl(args, options);
+export function useSpeaker(row: Row, options?: { polls: boolean }): Control & { now: NowPlaying } {
+  const control = useControl(row, options);
   const now = useNowPlaying(control.reported);
   return { ...control, row: withPlayState(control.row, now.plays), loading: control.loading || !now.isHeard, now };
 }

@@ -10,7 +10,7 @@ import { type Draft, type NameOf, useHandedOver } from '../../state/handovers';
 
 interface Props {
   /** The component's row, as far as the route knows it. */
-  args: Row;
+  row: Row;
   /** When a scene's editor has opened the page. */
   draft?: NameOf<Draft>;
   entrypage?: string;
@@ -20,13 +20,13 @@ interface Props {
  * Gives a page its component: kept fresh, changed on one road, with the messages that belong to it. All within get at it
  * through `usePanel()`. For another component it needs another `key`.
  */
-export function PanelHost({ args, draft, entrypage, children }: PropsWithChildren<Props>) {
+export function PanelHost({ row, draft, entrypage, children }: PropsWithChildren<Props>) {
   const member = useHandedOver(draft);
-  const control = useControl(args, { polls: !member });
+  const control = useControl(row, { polls: !member });
   const { reported, isRead } = control;
   const kind = kindOf(member?.row ?? reported);
   const edited = useSceneMember(member, kind, control);
-  const { row: system } = useControl(kind?.system?.(reported) ?? args, { polls: !!kind?.system && !member });
+  const { row: system } = useControl(kind?.system?.(reported) ?? row, { polls: !!kind?.system && !member });
   const refusal = edited ? undefined : kind?.refusal?.(reported, system);
 
   const contact = useContact(reported, kind);

@@ -36,9 +36,9 @@ const PATIENCE = 4;
 const logCommit = (row: Row, { job }: Plan) =>
   send(manageTemp.addInstallerLog(row, appState().installerCode, [String(10 * job + Number(IsWallController))]));
 
-export function useWizard(args: Row) {
-  const [uid = ''] = args;
-  const hasSystem = args[1] === acSystem.group;
+export function useWizard(row: Row) {
+  const [uid = '', group] = row;
+  const hasSystem = group === acSystem.group;
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const [held, setHeld] = useState<Held>();
   const [hasFailed, setFailed] = useState(false);

@@ -21,7 +21,7 @@ import { RenameTitle } from './RenameTitle';
 export function NuScreenComponent() {
   const { args = [], draft, entrypage } = useRoute().params as LifeRoutes['LifeComponent'];
   return (
-    <PanelHost key={componentKey(args)} args={args} draft={draft} entrypage={entrypage}>
+    <PanelHost key={componentKey(args)} row={args} draft={draft} entrypage={entrypage}>
       <ComponentPage openedType={component.read(args).Type} />
     </PanelHost>
   );

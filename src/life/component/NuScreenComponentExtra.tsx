@@ -18,7 +18,7 @@ export function NuScreenComponentExtra() {
   const { args = [], extra = '', entrypage } = useRoute().params as LifeRoutes['LifeComponentExtra'];
   const page = extraPages[extra];
   return (
-    <PanelHost key={`${componentKey(args)} ${extra} ${entrypage}`} args={args} entrypage={entrypage}>
+    <PanelHost key={`${componentKey(args)} ${extra} ${entrypage}`} row={args} entrypage={entrypage}>
       <Extra page={page} />
     </PanelHost>
   );

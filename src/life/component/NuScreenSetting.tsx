@@ -21,7 +21,7 @@ import { ComponentFrame } from './ComponentFrame';
 export function NuScreenSetting() {
   const { args = [] } = useRoute().params as LifeRoutes['LifeSetting'];
   return (
-    <PanelHost key={componentKey(args)} args={args}>
+    <PanelHost key={componentKey(args)} row={args}>
       <Settings />
     </PanelHost>
   );

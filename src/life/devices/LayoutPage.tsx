@@ -19,9 +19,9 @@ export const layoutPageName = (row: Row, page = '0'): string =>
   deviceSystem.read(row).pageNames[Number(page)] || `Page ${Number(page) + 1}`;
 
 /** Shows how a device is, and opens it. */
-function LayoutTile({ args }: { args: Row }) {
+function LayoutTile(props: { row: Row }) {
   const wayTo = useWayTo();
-  const control = useControl(args);
+  const control = useControl(props.row);
   const { row, loading } = control;
   const kind = kindOf(row);
   const picture = deviceKind(device.read(row).Type);
@@ -55,7 +55,7 @@ export function LayoutPage() {
       )}
       <View style={[styles.row, { flexWrap: 'wrap', gap: constants.space.m }]}>
         {own.map((row) => (
-          <LayoutTile key={componentKey(row)} args={row} />
+          <LayoutTile key={componentKey(row)} row={row} />
         ))}
       </View>
     </ControlsScroll>

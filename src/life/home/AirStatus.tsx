@@ -71,8 +71,8 @@ function Status({ row, isOn, words, reading, loading, onToggle }: Props) {
   );
 }
 
-function DuctedAir({ args }: { args: Row }) {
-  const control = useControl(args);
+function DuctedAir(props: { row: Row }) {
+  const control = useControl(props.row);
   const { row, loading } = control;
   const unit = acSystem.read(row);
   const { mode = '', unitBrand, fanSpeed, Extra } = unit;
@@ -94,22 +94,22 @@ function DuctedAir({ args }: { args: Row }) {
 }
 
 /** Several fan-coil units behind the row of one AC system. */
-function VirtualVrf({ args }: { args: Row }) {
-  const units = useVrfUnits(args[0] ?? '');
-  const { loading, actionCheckReload } = useActionCheckReload(args);
+function VirtualVrf({ row }: { row: Row }) {
+  const units = useVrfUnits(row[0] ?? '');
+  const { loading, actionCheckReload } = useActionCheckReload(row);
   const running = unitsOn(units);
   return (
     <Status
-      row={args}
+      row={row}
       isOn={running.length > 0}
       words={[modeOfUnits(units), `${running.length} of ${units.length} on`]}
       loading={loading}
-      onToggle={() => unlessRefused(acUnitKind, args, () => actionCheckReload(toggleAll(units)))}
+      onToggle={() => unlessRefused(acUnitKind, row, () => actionCheckReload(toggleAll(units)))}
     />
   );
 }
 
 export function AirStatus({ row }: { row: Row }) {
   const Air = acSystem.read(row).cpuType === VirtualVRFCpuTyp ? VirtualVrf : DuctedAir;
-  return <Air args={row} />;
+  return <Air row={row} />;
 }

@@ -16,6 +16,7 @@ import { ModalChoice } from '../../widgets/choices';
 import { Touch } from '../../widgets/Touch';
 import { SystemAwaited } from './SystemAwaited';
 import { firstPages, readyPages } from './wizard/pages';
+import type { PageProps } from './wizard/props';
 
 /** Leads an installer from a new AC system to a working one. */
 export function NuScreenSetupWizard() {
@@ -39,22 +40,22 @@ export function NuScreenSetupWizard() {
       <HubGate row={args}>
         <Progress {...wizard} />
         <StepsInPlace>
-          <Page args={args} wizard={wizard} />
+          <Page row={args} wizard={wizard} />
         </StepsInPlace>
       </HubGate>
     </Frame>
   );
 }
 
-function Page({ args, wizard }: { args: LifeRoutes['LifeWizard']['args'] & object; wizard: Wizard }) {
+function Page({ row, wizard }: PageProps) {
   const { page, plan, system, back, goTo, goOn } = wizard;
   const [kind = ''] = page.split(',');
   const First = firstPages[kind];
   const Ready = readyPages[kind];
-  if (First) return <First args={args} wizard={wizard} />;
+  if (First) return <First row={row} wizard={wizard} />;
   if (!Ready || !plan || !system) return <SystemAwaited {...wizard} />;
   const steps = { next: { title: 'Next', run: goOn }, back: back && (() => goTo(back)) };
-  return <Ready key={page} args={args} wizard={wizard} page={page} ready={{ plan, system }} steps={steps} />;
+  return <Ready key={page} row={row} wizard={wizard} page={page} ready={{ plan, system }} steps={steps} />;
 }
 
 const titles: Readonly<Record<string, string>> = {

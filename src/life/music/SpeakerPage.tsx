@@ -57,21 +57,21 @@ export function SpeakerPage({ first }: { first?: string }) {
           onChoose={setChosen}
         />
       </View>
-      <SpeakerPlayer key={componentKey(row)} args={row} played={played} onPlayed={read} />
+      <SpeakerPlayer key={componentKey(row)} row={row} played={played} onPlayed={read} />
     </PageScroll>
   );
 }
 
 interface PlayerProps {
-  args: Row;
+  row: Row;
   played: PlayedLast;
   onPlayed: () => unknown;
 }
 
-function SpeakerPlayer({ args, played, onPlayed }: PlayerProps) {
+function SpeakerPlayer({ played, onPlayed, ...props }: PlayerProps) {
   const { styles, constants } = useLife();
   const width = usePlayerWidth();
-  const control = useSpeaker(args);
+  const control = useSpeaker(props.row);
   const { row, reported, loading, now } = control;
   const { name, volume = 0 } = speaker.read(row);
   const favourites = favouritesOf(row);

@@ -87,7 +87,7 @@ function SystemPages({ row, system, onChange }: HideProps & { system: System }) 
         />
       )}
       {page && isShown(row) && row[1] !== entertainmentSystem.group ? (
-        <PanelHost args={component.write({ Type: system.type }, row.slice(0, 4))}>
+        <PanelHost row={component.write({ Type: system.type }, row.slice(0, 4))}>
           <PageBody key={page.key} page={page} hideLine={isFirst ? hideLine : undefined} />
         </PanelHost>
       ) : (
@@ -138,7 +138,7 @@ export function HubSettings({ uid, isWhole, first, rows, onChange }: Props) {
       {open ? (
         <SystemPages key={open.key} row={open.row} system={open.system} onChange={onChange} />
       ) : (
-        <PanelHost args={hubAt(uid, siteid)}>
+        <PanelHost row={hubAt(uid, siteid)}>
           <PageBody page={{ parts: 'all' }} />
         </PanelHost>
       )}

@@ -27,7 +27,7 @@ const NOT_TAKEN = 'This installer code has not been accepted.';
 const NOT_WITHOUT = 'This system can only be set up with an installer code.';
 
 /** Only installers get beyond it. */
-export function LoginPage({ args, wizard }: PageProps) {
+export function LoginPage({ row, wizard }: PageProps) {
   const { navigate, goBack } = useLifeNavigation();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));
   const [hasCode, setHasCode] = useState(true);
@@ -36,7 +36,7 @@ export function LoginPage({ args, wizard }: PageProps) {
   const look = async () => {
     if (!(await wizard.read())) tell(NOT_FOUND);
   };
-  if (args[1] !== acSystem.group && !wizard.system) {
+  if (row[1] !== acSystem.group && !wizard.system) {
     return (
       <StepBody
         back={goBack}
@@ -56,10 +56,10 @@ export function LoginPage({ args, wizard }: PageProps) {
   // Elsewhere installers sign in to an account of their own.
   if (!IsWallController) return <StepBody {...page} text={`${LOGIN}\n\n${GET_CODE}`} />;
   const Form = hasCode ? CodeForm : InformationForm;
-  return <Form page={page} args={wizard.system?.row ?? args} onDone={start} onOther={() => setHasCode(!hasCode)} />;
+  return <Form page={page} row={wizard.system?.row ?? row} onDone={start} onOther={() => setHasCode(!hasCode)} />;
 }
 
-interface FormProps extends Pick<PageProps, 'args'> {
+interface FormProps extends Pick<PageProps, 'row'> {
   page: StepBodyProps;
   onDone: () => void;
   /** The other way to come in. */
@@ -107,7 +107,7 @@ const information = [
   ['company', 'Company'],
 ] as const;
 
-function InformationForm({ page, args, onDone, onOther }: FormProps) {
+function InformationForm({ page, row, onDone, onOther }: FormProps) {
   const { addInstallerLog } = useDefaultUser();
   const { isBusy, enter } = useEntry(onDone);
   const [person, setPerson] = useState<readonly string[]>(information.map(() => ''));
@@ -117,7 +117,7 @@ function InformationForm({ page, args, onDone, onOther }: FormProps) {
       text={`${GET_CODE}\n\n${NO_CODE}`}
       next={{
         title: 'Continue',
-        run: () => enter(buildSettings.installerLogCode, addInstallerLog(args, person), NOT_WITHOUT),
+        run: () => enter(buildSettings.installerLogCode, addInstallerLog(row, person), NOT_WITHOUT),
         isBusy,
         isOff: person.includes(''),
       }}

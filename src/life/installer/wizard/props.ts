@@ -7,7 +7,7 @@ import type { Wizard } from '../../../installer/wizard/useWizard';
 import type { Row } from '../../../protocol';
 
 export interface PageProps {
-  args: Row;
+  row: Row;
   wizard: Wizard;
 }
 export interface ReadyProps extends PageProps {

@@ -23,7 +23,7 @@ export async function openPanel(row: Row, onDone?: (row: Row) => void, ...others
   const home = fakeHome(row, ...others);
   const { unmount } = show(
     <NavigationContext value={navigation as never}>
-      <PanelHost args={row} draft={onDone && handOver({ row, onDone })}>
+      <PanelHost row={row} draft={onDone && handOver({ row, onDone })}>
         <Panel />
       </PanelHost>
     </NavigationContext>,

@@ -32,7 +32,7 @@ const plug = (fields: Record<string, string> = {}) => rowOf(uid, '4', '1', 'CGPO
 const hub = (CpuDetected: string) => rowOf(uid, '3', '0', 'Devices', { CpuDetected });
 const open = (args = plug().slice(0, 8), draft?: NameOf<Draft>) =>
   show(
-    <PanelHost args={args} draft={draft}>
+    <PanelHost row={args} draft={draft}>
       <Plug />
     </PanelHost>,
   );

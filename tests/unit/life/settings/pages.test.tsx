@@ -30,7 +30,7 @@ async function open(row: Row) {
   if (!page) throw new Error('no page');
   show(
     <NavigationContext value={navigation as never}>
-      <PanelHost args={row}>
+      <PanelHost row={row}>
         <SettingsPage page={page} />
       </PanelHost>
     </NavigationContext>,
