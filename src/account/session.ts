@@ -4,7 +4,7 @@ import { library } from '../native';
 import { logFailure } from '../native/log';
 import { appCommand } from '../protocol';
 
-/** Its record as one text; empty when it can't be read. */
+/** The account's record as one text; empty when it can't be read. */
 export async function readDefaultUser(): Promise<string> {
   try {
     return await library.getDefaultUser();

@@ -5,9 +5,9 @@ import { fetchFromWeb } from '../data';
 import { isObject } from '../values/parse';
 
 interface Versions {
-  /** This app's. */
+  /** The newest version of this app. */
   app?: string;
-  /** That of the wall controller. */
+  /** The newest version of the wall controller's. */
   pellar?: string;
 }
 

@@ -6,7 +6,7 @@ import { useAtFirst } from '../control/useAtFirst';
 import { fetchFromWeb } from '../data';
 import { messages } from './messages';
 
-/** Its paragraphs are parted by these four signs, not by the line breaks that they stand for. */
+/** The four signs that part the paragraphs: the text has these, not the line breaks that they stand for. */
 const BREAK = String.raw`\n\r`;
 
 /** The terms are plain text. In place of them the network of a hotel may show its own page. */

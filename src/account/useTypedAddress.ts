@@ -4,7 +4,7 @@ import { agrees } from '../control/questions';
 import { createLater, useSuggestAddress } from '../data';
 import type { Place } from './signUp';
 
-/** Between the last letter and the search for what it could mean. */
+/** The pause between the last letter and the search for what it could mean. */
 const PAUSE = 700;
 
 /** An address that is typed, and the one that it could mean. */

@@ -5,7 +5,7 @@ import { messages } from './messages';
 import { relogin } from './session';
 import { useRequest } from './useRequest';
 
-/** Between two looks at whether the link in the e-mail was followed. */
+/** How often is looked at whether the link in the e-mail was followed. */
 const PERIOD = 10_000;
 
 /** Signs in anew until the account is verified: the app then leads on. `check` does it at once, and tells when it isn't. */

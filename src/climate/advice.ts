@@ -24,7 +24,7 @@ function readNeighbours(entry: unknown): Neighbours | undefined {
   return { on: numberOf(entry.on), setpoints: setpoints.map(([key, share]) => [numberOf(key), numberOf(share)]) };
 }
 
-/** From the log's datasets, whatever they hold. */
+/** Reads the neighbourhood from the log's datasets, whatever they hold. */
 export function readNeighbourhood(datasets: unknown): Neighbourhood | undefined {
   if (!isObject(datasets)) return undefined;
   const modes = Object(datasets.md) as Record<number, unknown>; // by code, in an object or in a list

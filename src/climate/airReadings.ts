@@ -31,7 +31,7 @@ const places = [
 /** Below this no sensor is fitted inside. */
 const LEAST_CO2 = 400;
 
-/** By the worse of both gases. Undefined where nothing is measured inside. */
+/** The level by the worse of both gases. Undefined where nothing is measured inside. */
 export function indoorLevel(row: Row | undefined): AirLevel<'CO2'> | undefined {
   const { voc = 0, eco2 = 0 } = airQuality.read(row);
   if (eco2 < LEAST_CO2) return undefined;
@@ -39,7 +39,7 @@ export function indoorLevel(row: Row | undefined): AirLevel<'CO2'> | undefined {
   return airMeasures.CO2.levels.findLast(([word]) => own.includes(word))?.[0];
 }
 
-/** By place; only what is measured there. */
+/** The readings of each place; only what is measured there. */
 export function airReadings(row: Row): readonly { title: string; readings: readonly AirReading[] }[] {
   const air = airQuality.read(row);
   const isMeasuredInside = (air.eco2 ?? 0) >= LEAST_CO2;

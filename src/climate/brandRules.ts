@@ -72,7 +72,7 @@ const fans: Readonly<Record<string, FanRule>> = {
 
 const fanRule = (unit: Unit) => (isCooler(unit) ? evaporativeFan : (fans[unit.unitBrand] ?? usualFan));
 
-/** In the order of display. */
+/** The modes in the order of display. */
 export function getACUnitModeWithUnitBrand(unit: Unit): Modes {
   const { unitBrand, Extra } = unit;
   const byType = modes[unitBrand];
@@ -80,7 +80,7 @@ export function getACUnitModeWithUnitBrand(unit: Unit): Modes {
   return byType?.[configurationOf(unit) ?? 0] ?? byType?.other ?? allModes;
 }
 
-/** From slow to fast, without "Auto", which isn't a speed. */
+/** The fan speeds from slow to fast, without "Auto", which isn't one. */
 export function getACUnitFanArrayWithUnitBrand(unit: Unit): Speeds {
   const { mode, fanType } = unit;
   const { speeds, vent, ignoresFanType } = fanRule(unit);

@@ -110,7 +110,7 @@ export const filterReminder = choice({
   help: { title: `How ${brandName} filter inspect work...`, topic: 'options' },
 });
 
-/** May the system's own controller change the unit, and may another one? */
+/** Which controllers may change the unit: the system's own, another one, or both. */
 export const masterController = choice({
   intro: 'Select master controller for your system',
   options: [

@@ -22,6 +22,6 @@ export function coolerFan(row: Row): CoolerFan {
   };
 }
 
-/** In the other modes the cooler itself decides. */
+/** Whether the fan can be set: in the other modes the cooler itself decides. */
 export const canSetCoolerFan = (row: Row): boolean =>
   ['Cool', 'Vent', 'Exhaust'].includes(acSystem.read(row).mode ?? '');

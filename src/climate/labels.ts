@@ -14,10 +14,10 @@ export const acunitSleeptimerTextMap: Readonly<Record<string, string | undefined
   '12 h': '12 Hours',
 };
 
-/** On the buttons that lead to the modes of a zone. */
+/** What stands on the buttons that lead to the modes of a zone. */
 export const zoneModeTexts = { Open: 'Open', Closed: 'Close', Climate: 'Climate' } as const;
 
-/** By swing code, of split and fan-coil units. */
+/** The ways to swing of split and fan-coil units, by their codes. */
 export const splitUnitSwingTextMap = ['No Swing', 'Horizontal', 'Vertical', 'Both'] as const;
 
 /** Scenes also know a timer that isn't set. */

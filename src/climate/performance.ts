@@ -49,7 +49,7 @@ export const performanceVerdicts = (performance: Performance): string[] =>
 
 const SAMPLE = 5; // minutes
 const HALF_AN_HOUR = 30 / SAMPLE;
-/** From here on the system has something to do. */
+/** How many degrees away the system has something to do. */
 const AWAY = 5;
 
 const entryIn = ({ datasets }: SystemLog, key: string): JsonObject => {

@@ -80,7 +80,7 @@ function zoneReading(row: Row): SensorReading {
   return { ...reading, ...isWarm, hasLowBattery: battery >= CRITICAL, isFaulty: isZoneSensorSilent(row) };
 }
 
-/** By type code. */
+/** What sensors tell, by type code. */
 export const sensorReadings: Readonly<Record<string, (row: Row) => SensorReading>> = {
   SupplyTemp: (row) => degrees('INDUCT TEMPERATURE', acSystem.read(row).supplyAirTemp),
   RetAirTemp: (row) => degrees('RETURN AIR TEMPERATURE', acSystem.read(row).returnAirTemp),

@@ -14,12 +14,12 @@ export function splitTemperature(row: Row): number | undefined {
   return tempValid && Temp > 0 ? Temp : undefined;
 }
 
-/** By brand, in degrees. Others go down to 15, and all of them up to 30. */
+/** The lowest setpoints by brand, in degrees. Others go down to 15, and all of them up to 30. */
 export const splitBrandMinSetpointMap: Readonly<Record<number, number | undefined>> = { 1: 17, 2: 10, 3: 16 };
 
 export const getSplitUnitModeWithUnitBrand = () => ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'] as const;
 
-/** From slow to fast, without "Auto", which isn't a speed. */
+/** The fan speeds from slow to fast, without "Auto", which isn't one. */
 export const getSplitUnitFanArrayWithUnitBrand = (brand?: number): readonly SplitFan[] =>
   splitFansOf(brand).filter((speed) => speed !== 'Auto');
 

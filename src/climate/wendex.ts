@@ -20,7 +20,7 @@ async function offerSettings(row: Row) {
   }
 }
 
-/** It works only while the AC system runs, and when its settings allow it. */
+/** Switches the economy air, which works only while the AC system runs, and when its settings allow it. */
 export async function toggleWendex(control: Changeable) {
   const { row, change } = control;
   const { power, wendex } = acSystem.read(row);

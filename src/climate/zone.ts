@@ -52,7 +52,7 @@ export function zoneAirflow(row: Row): number | undefined {
 export const hasFixedZoneNames = (system: Row): boolean =>
   !isNewController(system) || acSystem.read(system).lockZoneNames;
 
-/** In square metres. */
+/** The area in square metres. */
 export const areaText = (area = 0): string => (area > 0 ? `${area} m²` : 'Not Set');
 
 function hidesTemperature(row: Row): boolean {
@@ -88,7 +88,7 @@ export function isSensorBatteryWeak(row: Row): boolean {
   return ZoneType === 'auto' && SensType === zoneSensor.wireless && battery >= CRITICAL;
 }
 
-/** Its sensor has stopped answering. Those that are part of a controller can't. */
+/** Whether a zone's sensor has stopped answering. Those that are part of a controller can't. */
 export function isZoneSensorSilent(row: Row): boolean {
   const { sensorFault, ZoneType, SensType } = zone.read(row);
   return (
@@ -100,7 +100,7 @@ export function isZoneSensorSilent(row: Row): boolean {
 export const zoneModes = (row: Row): readonly ZoneMode[] =>
   hasClimate(row) ? ['Open', 'Closed', 'Climate'] : ['Open', 'Closed'];
 
-/** It can't keep a temperature that it doesn't know. One that is only hidden from people will do. */
+/** Whether a zone can keep a temperature, which it must know. One that is only hidden from people will do. */
 export const canKeepTemperature = (row: Row): boolean => !!zone.read(row).temperature || hidesTemperature(row);
 
 /** True once a person has been told that the zone has no temperature to keep. */

@@ -18,7 +18,7 @@ export interface ZoneKind {
 
 const constant = { ZoneType: 'const', SensType: zoneSensor.none } as const;
 
-/** By the zone's type and a code: that of its sensor, or for constant zones 1 for the bypass and 10 for a sensor. */
+/** The kinds by a zone's type and a code: its sensor's, or for constant zones 1 for the bypass and 10 for a sensor. */
 export const zoneCtrlTypeMap: Readonly<Record<string, ZoneKind>> = {
   'const,0': { label: 'Constant without temp sensor', ...constant },
   'const,10': { label: 'Constant with temp sensor', ...constant, ConstClimate: true },

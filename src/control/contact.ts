@@ -21,7 +21,7 @@ const saysUnreached = (row: Row) => lamps.includes(deviceKind(row[6] ?? '')) && 
 /** Components that are reached without a hub, and tell it themselves when they aren't. */
 const withoutHub: readonly unknown[] = [camera, entertainmentSystem, fmRadio, speaker, tablet, wallTabletCamera];
 
-/** Its hub can't be reached: what is shown of it may be old. */
+/** Whether a component's hub can't be reached: what is shown of it may be old. */
 export const isLost =
   (row: Row) =>
   (app: AppState): boolean => {
@@ -43,5 +43,5 @@ export function useContact(row: Row, known?: Pick<Kind, 'answers'>): Contact {
   return (known?.answers?.(row) ?? true) ? 'good' : 'trouble';
 }
 
-/** Only its own hub is out of reach: it says so itself. Where all are, the page does. */
+/** Whether only the component's own hub is out of reach: it says so itself. Where all are, the page does. */
 export const useIsLostAlone = (contact: Contact): boolean => useApp((app) => contact === 'lost' && !isHomeLost(app));

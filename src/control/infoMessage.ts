@@ -9,7 +9,7 @@ import { isLost } from './contact';
 import type { Kind } from './kind';
 import { isWorkOpen } from './useLeaveGuard';
 
-/** Its level, then its text: what looks like a text alone isn't one yet. */
+/** A message: its level, then its text. What is a text alone isn't one yet. */
 export type Message = `${'info' | 'warning'}|${string}`;
 
 /** A dismissed bar with this message leads to the page that makes a location. */
@@ -65,7 +65,7 @@ export function tell(message: Message): void {
   useMessage.setState({ message, page: pageInFront(), before: useFailures.getState() });
 }
 
-/** For what is no longer true. */
+/** Takes a message away that is no longer true. */
 export function takeBack(message: Message): void {
   if (useMessage.getState().message === message) forgetMessage();
 }
@@ -86,7 +86,7 @@ export const useWhileTold = (message: Message | ''): void =>
     return () => takeBack(message);
   }, message);
 
-/** Before something is tried again. */
+/** Takes the message away before something is tried again. */
 export const forgetMessage = (): void => useMessage.setState(nothing);
 
 /** Where people go on to choose something, the bar would lie over the way back. */

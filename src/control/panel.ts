@@ -51,7 +51,7 @@ export const refusing = <C extends Changeable>(control: C, reason: Message | und
 const Context = createContext<Panel | undefined>(undefined);
 export const PanelContext = Context.Provider;
 
-/** For the panel and all in it. */
+/** The component of the panel, for all in it. */
 export function usePanel(): Panel {
   const panel = use(Context);
   if (!panel) throw new Error('usePanel: no PanelHost above');

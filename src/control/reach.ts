@@ -92,7 +92,7 @@ export async function seekHome(): Promise<boolean> {
   return !isHomeLost(appState());
 }
 
-/** From now on, until the result is called. */
+/** Follows how hubs are reached until the result is called. */
 export function followReach(): () => void {
   const endPolling = every(life.updtMilliSecs, lookForHubs);
   const endChanges = useApp.subscribe((state, before) => {

@@ -2,7 +2,7 @@
 import { cancelNotices, repeatedNotices } from '../platform/push';
 import { device, hub, type Row } from '../protocol';
 
-/** Their names begin so; earlier versions have left such on the phone, too. With a hub go those of all that hangs on it. */
+/** How the names of a component's reminders begin, earlier versions' too. A hub's stand for all that hangs on it. */
 export const remindersOf = ([uid = '', sub = '', idx = '']: Row): string =>
   sub === hub.group ? uid : `${uid}${sub}${idx}_`;
 

@@ -190,7 +190,7 @@ export interface SettingsPage<Facts = any> extends Page<SettingsLine<Facts>, Fac
   head: readonly SettingsLine<Facts>[];
 }
 
-/** Between the taps of a stepper on a settings page; in milliseconds. */
+/** The pause between the taps of a stepper on a settings page; in milliseconds. */
 export const STEPPER_PAUSE = 1000;
 
 const decimalsOf = (...numbers: readonly number[]) =>

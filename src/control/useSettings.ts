@@ -16,7 +16,7 @@ export interface Setting<Value, Choice = NonNullable<Value>> {
   step(value: Choice): void;
 }
 
-/** Between taps on panels, lines and tiles; in milliseconds. */
+/** The pause between taps on panels, lines and tiles; in milliseconds. */
 export const TAP_PAUSE = 1500;
 
 type First<S> = S extends readonly [infer F, ...unknown[]] ? F : S;

@@ -115,7 +115,7 @@ async function componentsOf(uid: string, ask: Ask): Promise<readonly Row[] | und
   return [...known.values()].filter((row) => !isFree(row));
 }
 
-/** With the account's, which may run them: any location has these. */
+/** The hub's scenes with the account's, which may run them: any location has these. */
 async function scenesOf(uid: string, ask: Ask): Promise<readonly Row[] | undefined> {
   const slots = scenes.flatMap((family) => at(uid, family, indexes(SLOTS)));
   const [own, sites] = await Promise.all([askAll(slots, ask), ask(['Sites'])]);

@@ -31,7 +31,7 @@ export async function askHubs(request: Refresh, onReply?: () => unknown): Promis
   await sleep(MOMENT);
 }
 
-/** By then, in milliseconds, a hub has told what it was asked for, and the account its scenes and recipes. */
+/** How long hubs take to tell what they were asked for, and the account its scenes and recipes; in milliseconds. */
 export const TOLD_AFTER = 3500;
 
 /** Some rows take seconds: who shows a list looks again. */

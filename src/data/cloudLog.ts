@@ -46,7 +46,7 @@ const FRESH = 120_000;
 
 /**
  * `log` is undefined while it's awaited, and when it can't be had: then `failed` is set, and `again` asks once more.
- * That of a period which `goesOn` is read anew every now and then while people look at it; until then the last one stays.
+ * The log of a period which `goesOn` is read anew every now and then while people look at it; until then the last one stays.
  */
 export function useCloudLog<Request>(
   load: (request: Request) => Promise<CloudLog | undefined>,

@@ -49,7 +49,7 @@ type Ordered = Pick<Pending, 'order'>;
 /** Dropped: another order has taken its place, or made it pointless. */
 export type Ending = Outcome | 'dropped';
 
-/** Not sent yet: the user may still choose something else. */
+/** Whether an order isn't sent yet: the user may still choose something else. */
 export const isKeptBack = ({ since }: Pending) => since === undefined;
 
 interface Held {
@@ -333,7 +333,7 @@ async function poll(component: Component) {
 /** Nobody watches it for a moment when people go from one page to another. */
 const PASSING = 1000;
 
-/** It has just come into view again: what is held may be from the last time that somebody looked. */
+/** Whether the component has just come into view again: what is held may be from the last time that somebody looked. */
 const mayBeOld = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince) < TOLD_AFTER;
 
 /** A change of speed begins with what is known. */
@@ -412,7 +412,7 @@ export function beginPending(key: string, pending: Ordered): boolean {
   return isWanted;
 }
 
-/** Its hub has replied: from now on a row can confirm it. */
+/** Notes that a hub has replied to an order: from now on a row can confirm it. */
 export const heardOf = (key: string, pending: Ordered) => follow(componentOf(key), pending, { awaitsReply: false });
 
 export const endPending = (key: string, { order }: Ordered, ending: Ending) =>
@@ -430,7 +430,7 @@ export function dropOthers(row: Row, field: number, value: string): void {
   }
 }
 
-/** By then, in milliseconds, a hub's other rows also tell what one of them has shown. */
+/** After how long a hub's other rows also tell what one of them has shown; in milliseconds. */
 const SPREAD = 10_000;
 
 /** Whether any of a hub's group has been asked for it, or has just begun to show it: other rows may not tell of it yet. */

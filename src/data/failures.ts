@@ -63,7 +63,7 @@ const seen = new WeakSet<Row>();
 /** People have gone on before they could see them. */
 const leftBehind = new WeakSet<Row>();
 
-/** From now on they stand where people can read them, until the result is called. Nobody does while the app is put away. */
+/** Notes that failures of these rows can be read, until the result is called. Nobody reads while the app is put away. */
 export function showFailures(shown: readonly Row[]): () => void {
   const later = createLater();
   const begin = () => {

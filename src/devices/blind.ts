@@ -10,14 +10,14 @@ const { Pos, colourTemp } = device.at;
 export const blindPosition = (row: Row): number => device.read(row).Pos ?? 0;
 export const isBlindOpen = (row: Row): boolean => blindPosition(row) > 0;
 
-/** Where it was sent. Some hubs only tell of orders, and not of what people do at the wall. */
+/** Where a blind was sent. Some hubs only tell of orders, and not of what people do at the wall. */
 export const blindTarget = (row: Row): number => device.read(row).colourTemp ?? blindPosition(row);
 
 /** Be it that it has been sent, or is still being chosen. */
 export const isBlindAimed = ({ row, reported, waitsFor }: Shown): boolean =>
   waitsFor(Pos) || blindTarget(row) !== blindTarget(reported);
 
-/** Where it goes, as far as anybody knows, or stands. */
+/** Where a blind goes, as far as anybody knows, or stands. */
 export function blindGoal(shown: Shown): number {
   const position = blindPosition(shown.reported);
   const target = blindTarget(shown.row);

@@ -83,7 +83,7 @@ export function swapped(grid: Grid, tiles: Arrangement, from?: number, to?: numb
 
 export const isSolved = (tiles: Arrangement): boolean => tiles.every((tile, place) => tile === place);
 
-/** Between the corner colours, by where the tile belongs. */
+/** The colour of a tile: between those of the corners, by where it belongs. */
 export function colourOf({ rows, columns }: Grid, { corners }: Level, tile: number): RGB {
   const right = (tile % columns) / (columns - 1);
   const down = Math.floor(tile / columns) / (rows - 1);

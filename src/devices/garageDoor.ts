@@ -19,7 +19,7 @@ export const isVendorDoor = (row: Row) => row[1] === vendorDoor.group;
 
 const isGarageDoorOpen = (row: Row): boolean => device.read(row).Reed === 'Open';
 
-/** Between its ends, where it was stopped. */
+/** Whether a door stands between its ends, where it was stopped. */
 const isDoorStopped = (row: Row): boolean => isVendorDoor(row) && vendorDoor.read(row).runCode === STOPPED;
 
 function headingOf({ row, reported }: Pick<Shown, 'row' | 'reported'>): Side | undefined {
@@ -27,7 +27,7 @@ function headingOf({ row, reported }: Pick<Shown, 'row' | 'reported'>): Side | u
   return isVendorDoor(reported) ? runs[vendorDoor.read(reported).runCode] : undefined;
 }
 
-/** Not shut: open, stopped halfway, or on its way. */
+/** Whether a door isn't shut: open, stopped halfway, or on its way. */
 export const isGarageDoorAjar = (row: Row): boolean =>
   isGarageDoorOpen(row) || isDoorStopped(row) || headingOf({ row, reported: row }) !== undefined;
 
@@ -45,7 +45,7 @@ export function garageDoorMotion(shown: Shown): Motion {
 
 const pressButton = (row: Row) => device.command('toggleLightPower', row, !isPowered(row));
 
-/** Where the contact says nothing, only the hub's reply can tell. */
+/** What shows that a door has arrived. Where the contact says nothing, only the hub's reply can tell. */
 const arrival = (row: Row, side: Side) =>
   device.read(row).Reed ? { field: Reed, value: side } : { ...TAKEN, shown: { [Reed]: side } };
 

@@ -16,7 +16,7 @@ export const toggleIrrigation = ({ row, change }: Changeable) =>
 
 export const isTesting = (row: Row): boolean => irrigationSystem.read(row).TestMode === 'Testing';
 
-/** By how much all stations run longer or shorter than their programs say: "+10%". */
+/** How much longer or shorter all stations run than their programs say: "+10%". */
 export function waterRatio(row: Row): string {
   const { Ratio } = irrigationSystem.read(row);
   return Ratio === undefined ? '–' : irrigationSystem.fields.Ratio[1].write(Ratio);
@@ -29,7 +29,7 @@ export const toggleTestRun = ({ row, change }: Changeable) =>
 /** The address of the controller that a station belongs to. */
 export const gardenOf = ([uid = '']: Row): Row => [uid, irrigationSystem.group, '0'];
 
-/** By hand, or by its programs again. A program that runs would be stopped by it. */
+/** Has a station run by hand, or by its programs again. A program that runs would be stopped by it. */
 export async function toggleManualRun({ row, change }: Changeable) {
   if (!isStationUsed(row)) return void ask('Station is disabled');
   const { Mode, running = 0 } = station.read(row);

@@ -21,7 +21,7 @@ const kindOf = (row: Row) => deviceKind(device.read(row).Type);
 
 const isFire = (row: Row) => kindOf(row) === 'fireplace';
 
-/** In questions: nobody lights a fire by a word about lamps. */
+/** What questions call it: nobody lights a fire by a word about lamps. */
 export const lampWord = (row: Row): string => (isFire(row) ? 'Gas Fire' : 'Light');
 
 export const hasColour = (row: Row): boolean => kindOf(row) !== 'dimmer';
@@ -34,7 +34,7 @@ export const lowestBrightness = (row: Row): number =>
   kindOf(row) === 'dimmer' ? (device.read(row).brigLimit ?? 0) : 0;
 
 const WARM = 100;
-/** From 0 (cool) to 100 (warm). */
+/** The white of a lamp, from 0 (cool) to 100 (warm). */
 export const whiteOf = (row: Row): number => (kindOf(row) === 'dimmer' ? WARM : (device.read(row).colourTemp ?? WARM));
 
 /** Packed; the lamp keeps it while it shines white. */
@@ -68,7 +68,7 @@ const effects: Partial<Record<DeviceKind, readonly number[]>> = {
   dimmer: [holiday],
   fireplace: [reading, relaxing, candle, rotate, music, circadian],
 };
-/** In the order in which they are offered. */
+/** The effects of a lamp, in the order in which they are offered. */
 export function effectsOf(row: Row): readonly number[] {
   const kind = kindOf(row);
   return (kind && effects[kind]) ?? [];

@@ -9,7 +9,7 @@ import { runningEffect } from './light';
 /** Lamps stay as they are in a room's quieter moments. */
 export const isLoud = (level: number): boolean => level > 100;
 
-/** In place of the position in a track: the device listens to the room. */
+/** Stands in place of the position in a track: the device listens to the room. */
 export const LEVEL_ONLY = -1;
 
 /** The order of the three values in red, green and blue turns with the level. */

@@ -12,7 +12,7 @@ type Binding = readonly [kind: number | undefined, index: number | undefined];
 const UNBOUND = 255;
 const MOST_ZONES = 14;
 
-/** In the order of the buttons. */
+/** What the buttons do, in their order. */
 function bindingsOf(row: Row): readonly Binding[] {
   const own = wallSwitch.read(row);
   const buttons: readonly Binding[] = [

@@ -19,7 +19,7 @@ const isOn = (value: string) => value === '1' || value === 'On';
 
 const degrees = (tenths: string) => `Set ${(Number(tenths) / 10).toFixed(1)}°C`;
 
-/** By kind of event. The log has codes, older entries names. */
+/** What people read of an event, by its kind. The log has codes, older entries names. */
 const texts: Readonly<Record<string, (value: string, name: string) => string>> = {
   SysOn: (value, name) => [isOn(value) ? 'AC On' : 'AC Off', name].filter(Boolean).join(', '),
   SysMode: named(

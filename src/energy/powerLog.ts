@@ -8,7 +8,7 @@ import { shrinkArray } from '../values/numbers';
 import { numberIn } from '../values/parse';
 import { backTo, type ShownDay } from './periods';
 
-/** With the number of their samples. */
+/** The periods of the log, and how many samples each has. */
 const periods = {
   minutes: { type: 0, count: 720, span: 'day' },
   day: { type: 1, count: 24, span: 'day' },

@@ -21,7 +21,7 @@ export type Outcome =
 export type Run = (place: Row, isAwaited: () => boolean) => Promise<Outcome>;
 
 const ATTEMPTS = 3;
-/** Before the first attempt, for hubs that must first wake their radio; in milliseconds. */
+/** The pause before the first attempt, for hubs that must first wake their radio; in milliseconds. */
 const REST = 2000;
 
 async function attempt<Found>(isAwaited: () => boolean, ask: () => Promise<Found | undefined>) {
@@ -167,7 +167,7 @@ export interface Appearing {
 
 const PATIENCE = 60_000;
 const LOOK_AGAIN = 2000;
-/** By then hubs have told what they were asked for. */
+/** How long hubs take to tell what they were asked for. */
 const TOLD = 3000;
 
 /** For what is linked elsewhere, in the maker's own app or by a camera: the hub tells of it some time later. */

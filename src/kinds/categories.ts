@@ -30,10 +30,10 @@ const securityName = (row: Row) => (typeOf(row) === 'Security' ? component : cam
 
 const DEVICES: readonly TypeCode[] = ['Devices'];
 
-/** Only other pages lead there. */
+/** Categories that the list leaves out: only other pages lead there. */
 type Unlisted = 'SecurityFace';
 
-/** In the order of the list. */
+/** The categories that people choose from, in the order of the list. */
 const listed = {
   Airconditioning: {
     title: 'Airconditioning',

@@ -97,11 +97,11 @@ export const kindOf = (row: Row = []): Kind | undefined => byType.get(row[6] ?? 
 
 const told = (text: string | ((row: Row) => string), row: Row) => (typeof text === 'function' ? text(row) : text);
 
-/** Over the component's page. */
+/** The title of the component's page. */
 export function titleOf(row: Row): string {
   const { title = 'Unknown' } = kindOf(row) ?? {};
   return typeof title === 'object' ? (title[row[6] ?? ''] ?? 'Unknown') : told(title, row);
 }
 
-/** Under it: most components have their name there. */
+/** What stands under that title: for most components their name. */
 export const subtitleOf = (row: Row): string => told(kindOf(row)?.subtitle ?? component.read(row).name, row);

@@ -22,7 +22,7 @@ interface Day {
   notices: readonly Notice[];
 }
 
-/** By day, the newest first. */
+/** The notices day by day, the newest first. */
 export function byDay(notices: readonly Notice[], today?: Date): readonly Day[] {
   const days = new Map<string, Notice[]>();
   for (const notice of [...notices].sort((a, b) => b.time - a.time)) {

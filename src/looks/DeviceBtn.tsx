@@ -13,7 +13,7 @@ function KnownIcon({ row, style }: RowIconProps) {
 /** For a component that has no tile: a wall switch can stand in a room, too. */
 const PlainTile = homeTile({ icon: KnownIcon, name: (row) => nameOf(row, kindOf(row)), opensSettings: true });
 
-/** For one that can't be drawn. */
+/** For a component that can't be drawn. */
 const FaultyTile = homeTile({ icon: IconWarning, opensSettings: true });
 
 /** A component as a tile of the home or of a room: a tap switches it, a long press opens it. */

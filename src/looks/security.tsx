@@ -23,7 +23,7 @@ import { useFreshSnapshot } from '../security/useFreshSnapshot';
 import { useLife } from '../theme/LifeTheme';
 import { drawn } from './drawn';
 
-/** At home, or armed while everybody is away. */
+/** Shows whether somebody is at home, or the system is armed. */
 function ArmedIcon({ row, style }: RowIconProps) {
   const { warnColor } = useLife().constants;
   return isArmed(row) ? <IconLock style={[style, { color: warnColor }]} /> : <IconCouch style={style} />;

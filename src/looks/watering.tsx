@@ -27,7 +27,7 @@ function useIsOnHold(row: Row): boolean {
   return heldUntil(garden) > 0;
 }
 
-/** It rests, soaks, waters, or waits. */
+/** A station rests, soaks, waters, or waits. */
 function StationIcon({ row, style }: RowIconProps) {
   const { constants } = useLife();
   if (stationState(row, useIsOnHold(row)) === ON_HOLD) return <IconRain style={style} />;

@@ -50,7 +50,7 @@ function dance(level: number, colourAt: typeof musicColour) {
 
 let endHearing: (() => void) | undefined;
 
-/** So long there may still be reports of what it did before. */
+/** How long there may still be reports of what the player did before. */
 const ECHO = 1000;
 let begunAt = Number.NEGATIVE_INFINITY;
 /** How long the track is, in seconds; 0 while nobody knows it. */

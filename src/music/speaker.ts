@@ -37,7 +37,7 @@ const playCommand = (row: Row) => speaker.command('play', row, addressOf(row));
 export const saysThatItPlays = ([state = '']: Row): boolean | undefined => playsBy(state);
 export const saysThatItStarts = ([state = '']: Row): boolean => /^(1$|start)/i.test(state);
 
-/** It is done once the speaker itself says so. One that says nothing has taken it. */
+/** An order to play or to stop. It is done once the speaker itself says so; one that says nothing has taken it. */
 function asked(row: Row, plays: boolean): ChangeOptions {
   const shown = { [playState]: plays ? PLAYS : RESTS };
   const until = async () => {

@@ -2,7 +2,7 @@ import { useFreshRows } from '../data';
 import { ACCOUNT, entertainmentSystem } from '../protocol';
 import type { PlayedLast } from './playedLast';
 
-/** Only somebody else's speakers change it unseen. */
+/** How often it is read anew: only somebody else's speakers change it unseen. */
 const SELDOM = 10_000;
 
 /** Undefined until it is known; `read` asks anew. */

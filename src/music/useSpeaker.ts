@@ -15,7 +15,7 @@ interface NowPlaying {
 }
 const nothing: NowPlaying = { isHeard: false, isStarting: false, title: '', artist: '', cover: '' };
 
-/** Without what stands behind a title: "(Live)", "[2019]". */
+/** A title without what stands behind it: "(Live)", "[2019]". */
 const bare = (title: string) => (title.split('[')[0]?.split('(')[0] ?? '').trim();
 
 /** What a speaker says that it plays. */

@@ -11,7 +11,7 @@ export const garageDoorCamera = moduleOr('RNCenturionCameraManager', standIns.ga
 /** Takes pictures of faces, for cameras to know them. */
 export const faceCamera = moduleOr('RNFaceCameraManager', standIns.faceCamera);
 
-/** Before the first picture or call. */
+/** Readies the cameras, before the first picture or call. */
 export const initCamSDK = (): Promise<void> => securityCameras.initCamSDK();
 
 const modelCodes: Readonly<Record<string, string>> = {

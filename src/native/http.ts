@@ -14,7 +14,7 @@ function isReal(address: string): boolean {
   return hasModule('LibHalvio') || !AT_HOME.test(address);
 }
 
-/** Where a picture of the web is loaded from. */
+/** The address from which a picture of the web is loaded. */
 export const pictureAt = (address: string): string =>
   isReal(address) ? address : simulatedModules.webPicture(address);
 

@@ -11,7 +11,7 @@ export const library: HomeLibrary = makers ? nativeLibrary(makers) : simulatedLi
 /** Milliseconds after which nobody will answer any more. */
 const ORDER = 30_000;
 const QUESTION = 7000;
-/** So long a hub may take that answers once it has found something, or has stopped looking for it. */
+/** How long a hub may take that answers once it has found something, or has stopped looking for it. */
 const SEARCH = 120_000;
 const searches: ReadonlySet<string | undefined> = new Set(['pair', 'rfpair', 'csrf2pair']);
 
@@ -22,7 +22,7 @@ const within = <T>(ms: number, call: Promise<T>, otherwise: T): Promise<T> =>
     void call.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 
-/** Without an answer the command counts as refused. */
+/** Sends a command. Without an answer it counts as refused. */
 export const sendCommand = (command: Call): Promise<string> =>
   within(searches.has(command[0]) ? SEARCH : ORDER, library.sendCommand(command), 'ERR');
 /** For commands that only find out whether a hub answers; "" when it doesn't. */

@@ -3,7 +3,7 @@ export function log(label: string, ...names: readonly (string | number | boolean
   if (__DEV__) console.log(`${label}:`, ...names);
 }
 
-/** Where the library says that a call failed; what was sent stays out of it. */
+/** Notes that a call of the library failed; what was sent stays out of it. */
 export function logFailure(call: readonly string[], error: unknown): void {
   log('Home library', call[0] ?? '', call[1] ?? '', error instanceof Error ? error.name : 'failed');
 }

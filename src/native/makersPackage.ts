@@ -208,7 +208,7 @@ interface PlaceMap extends Surface {
   latlon: string;
 }
 
-/** It fills its place. */
+/** A view that fills its place. */
 export interface Surface {
   style?: StyleProp<ViewStyle>;
 }

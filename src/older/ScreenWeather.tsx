@@ -19,7 +19,7 @@ import { useOlder } from '../theme/older';
 import { intToTime } from '../values/dates';
 import { LoadingPage } from '../widgets/LoadingPage';
 
-/** By the weather service's code. */
+/** The sky by the weather service's code. */
 const conditions: readonly (readonly [name: string, Icon: ComponentType<OlderIconProps>])[] = [
   ['Sunny', IconWxSunny],
   ['Cloudy', IconWxCloudy],

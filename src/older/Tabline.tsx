@@ -20,7 +20,7 @@ const tabs: readonly (readonly [label: string, route: Tab, Icon: ComponentType<O
   ['FARREACH', 'LifeAccount', IconFarreach],
 ];
 
-/** Beside the home of a tablet: what the rest of the screen shows. */
+/** The tabs beside the home of a tablet, which choose what the rest of the screen shows. */
 export function Tabline() {
   const { styles } = useOlder();
   const shown = useNavigationState((state) => {

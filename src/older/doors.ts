@@ -16,5 +16,5 @@ export const doorStrikesOf = (system: Row): readonly Row[] =>
     doorOf(system, { idx, Type: 'CACRDS', name: 'Door', On: relay, pulse }),
   );
 
-/** Where there is one, its button stands for it. */
+/** The one door of a hub that has no other: the card's button stands for it. */
 export const onlyOne = ([door, another]: readonly Row[]): Row | undefined => (another ? undefined : door);

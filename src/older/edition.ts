@@ -1,7 +1,7 @@
 import { brand } from '../brand/brand';
 import { acSystem, splitSystem } from '../protocol';
 
-/** In a home of this name an edition for air conditioning shows everything. */
+/** The name of a home in which an edition for air conditioning shows everything. */
 const WHOLE_HOME = 'Smart Home';
 
 /** Whether this edition of the app has systems of the group. */

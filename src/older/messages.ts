@@ -32,7 +32,7 @@ async function tellNews(row: Row) {
   if (choice) await send(appCommand('setWhatsNew', version));
 }
 
-/** By the kind word of the row. */
+/** The messages by the kind word of the row. */
 const messagesOf: Readonly<Record<string, (fields: ReturnType<typeof message.read>) => readonly (Message | false)[]>> =
   {
     Aircon: ({ subject, problem, service, proto }) => [

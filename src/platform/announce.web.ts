@@ -6,7 +6,7 @@ let texts: string[] = [];
 /** A region must be there, and empty, before what comes into it is said. */
 const MOMENT = 100;
 
-/** By then it has been said. Whoever reads through the page mustn't come upon what may no longer be so. */
+/** How long a text stands, to be said: who reads through the page mustn't come upon what may no longer be so. */
 const SAID = 5000;
 
 function say(): void {

@@ -16,7 +16,7 @@ export function keepForReload(name: string, text: string): void {
 }
 export const keptForReload = (name: string): string => tabStorage()?.getItem(name) ?? '';
 
-/** Only if the page can be reached: else there would be none any more. */
+/** Loads the page anew if it can be reached: else there would be none any more. */
 export async function loadPageAnew(): Promise<void> {
   const answer = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
   if (answer?.ok) location.reload();

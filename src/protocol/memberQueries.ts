@@ -34,7 +34,7 @@ export const memberQueries = {
   cameras: (row) => ['Cameras', uidOf(row), '245'],
 } satisfies Record<string, (row: Row) => Query>;
 
-/** So many places a hub has for favourites, programs and the like. */
+/** How many places a hub has for favourites, programs and the like. */
 export const SLOTS = 9;
 const upTo = (count: number) => (count > 0 ? indexes(count) : undefined);
 const counted = (count: string) => upTo(Number(count));

@@ -6,7 +6,7 @@ const shared = ['RfCh', 'CpuDetected', 'cpuLinked', 'cpuId', 'hotspot', 'linkSta
 
 export const isHub = (row: Row): boolean => row[1] === hub.group;
 
-/** Both in one. `rows` has that of the lighting system, if the hub has told it. */
+/** The rows of a hub and of its lighting system in one. `rows` has the second, if the hub has told it. */
 export function wholeHub(row: Row, rows: readonly Row[]): Row {
   const system = rows.find(([uid, group]) => uid === row[0] && group === deviceSystem.group);
   if (!system?.[deviceSystem.at.RfCh]) return row;

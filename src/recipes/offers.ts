@@ -137,7 +137,7 @@ const offered = <Option extends { category: Category; key: string }, Key extends
   return keys.flatMap((key) => options.find((option) => option.category === category && option.key === key) ?? []);
 };
 
-/** Only one trigger of a recipe can be an event, and some are nothing else. */
+/** Whether a recipe has room for a trigger: only one can be an event, and some are nothing else. */
 const hasRoom = (event: Rule | undefined) => (option: TriggerOption) => option.state !== undefined || !event;
 
 /** What of this component can start a recipe that has `event` already. */
@@ -165,7 +165,7 @@ interface Ends {
   min: number;
   max: number;
 }
-/** In degrees. */
+/** How far setpoints go, in degrees. */
 const setpointRanges: Readonly<Record<string, (row: Row) => Ends>> = {
   Aircon: setpointRange,
   ZONE: zoneSetpointRange,

@@ -29,7 +29,7 @@ const DAY: Span = [0, 2 * NOON - 1];
 const sunSpans: Readonly<Record<string, Span>> = { sunrise: [0, NOON - 1], sunset: [NOON, DAY[1]] };
 const clockSpanOf = (rule: Rule): Span | undefined => sunSpans[rule.key[2] ?? ''] ?? spanIn(rule, minutesOf);
 
-/** From above and from below: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
+/** Whether two spans are the ends of one: a room between 20 and 24 degrees, the time between 18:00 and 23:00. */
 const areEnds = (a: Span, b: Span) =>
   (a[1] === Infinity && b[0] === -Infinity) || (a[0] === -Infinity && b[1] === Infinity);
 const meet = (a: Span, b: Span) => Math.max(a[0], b[0]) <= Math.min(a[1], b[1]);

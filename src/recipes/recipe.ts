@@ -107,7 +107,7 @@ const noName: NameOf = () => '';
 export const triggerText = (rule: Rule, name = ''): string => inWords(triggerTexts(rule), name);
 export const actionText = (rule: Rule, name = ''): string => inWords(actionTexts(rule), name);
 
-/** For messages about a recipe without a name. */
+/** What messages call a recipe, also one without a name. */
 export const titleOf = (given: Recipe, nameOfRule: NameOf): string => {
   const [first] = given.triggers;
   return recipeName(given) || (first ? triggerText(first, nameOfRule(first)) : '');
@@ -132,7 +132,7 @@ export function checkText(rule: Rule): readonly [title: string, text: string] {
   return ['Check', (category && checked[category]) ?? 'Every time'];
 }
 
-/** When an action follows its triggers. */
+/** How long after its triggers an action follows. */
 export function delayText(rule: Rule): string {
   const delay = delayOf(rule);
   if (delay === '?') return 'Always Ask';
@@ -140,7 +140,7 @@ export function delayText(rule: Rule): string {
   return Number(delay) > 0 ? `Delayed by ${readableDelayStr(delay)}` : 'Immediate';
 }
 
-/** Without it a light that goes off again would only be turned on and off. */
+/** When an action follows: without that a light that goes off again would only be turned on and off. */
 function laterText(rule: Rule): string {
   const delay = delayOf(rule);
   return Number(delay) > 0 && `%${delay}` !== ONCE_A_WEEK ? `after ${readableDelayStr(delay)} ` : '';

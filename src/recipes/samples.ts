@@ -20,7 +20,7 @@ interface SampleGroup {
 
 const AIR_QUALITY = '16';
 
-/** By the name of their picture, which is that of the sample without its blanks. */
+/** The titles of samples by the names of their pictures, which are theirs without blanks. */
 const titles: Readonly<Record<string, string>> = {
   chillymorning: 'Morning Warm Up',
   airsafeguard: 'Air Safeguard',

@@ -25,7 +25,7 @@ import { useNavigationTheme } from './useNavigationTheme';
 const Drawer = createDrawerNavigator();
 const Stack = createStackNavigator<LifeRoutes>();
 
-/** So many milliseconds later the other pages are fetched: they open at once, and without a connection too. */
+/** After how many milliseconds the other pages are fetched: they open at once, and without a connection too. */
 const HOME_FIRST = 1000;
 
 type RouterChange = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;

@@ -85,7 +85,7 @@ async function endDemo(): Promise<void> {
   await reloadSites();
 }
 
-/** From a location to the installer's own site, from there back to a location, and out of the demo. */
+/** Leads from a location to the installer's own site, from there back to a location, and out of the demo. */
 function switchInstallerMode(): void {
   const { selectedsiteid, sitelist } = appState();
   if (selectedsiteid === INSTALLER_SITE) {
@@ -165,7 +165,7 @@ const pageItems: readonly PageItem[] = [
   music,
   ['LifeMessages', 'Notifications', IconBell],
 ];
-/** In the order of a tablet's tabs, which lead to the same pages. */
+/** The pages of the older interface, in the order of a tablet's tabs, which lead there, too. */
 const oldPageItems: readonly PageItem[] = [
   ...(isMobile() ? [['LifeWeather', 'Weather', IconWeather] as const] : []),
   ['LifeMessages', 'Messages', IconBell],

@@ -127,7 +127,7 @@ function onNetworkState(network: NetworkState): void {
   later('change', network.isConnected === false ? LOSS_BELIEVED_AFTER : 0, () => followChange(network));
 }
 
-/** From now on, until the result is called. */
+/** Follows the network until the result is called. */
 export function followNetwork(): () => void {
   const endWatching = watchNetwork(onNetworkState);
   const endScans = useApp.subscribe((state, before) => {

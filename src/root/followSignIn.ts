@@ -32,7 +32,7 @@ import { goToNotification } from './notifications';
 import { getDefaultUser, reloadSites } from './reloadAccount';
 import { afterSignIn, type Destination, isInstaller, justVerified, type Profile, readProfile } from './signIn';
 
-/** Only who has no account fills them in. */
+/** The pages of the registration, which only people without an account fill in. */
 const registrationForms = [undefined, 'AccountBasic', 'AccountType', 'AccountInfo', 'AccountTerms'];
 
 function leaveRegistration(): void {

@@ -94,7 +94,7 @@ function otherPage(shown: Route): Page | undefined {
   return name && name !== shown.name ? { name, params: { args } } : undefined;
 }
 
-/** With the home behind it. */
+/** The page with the home behind it. */
 const above = (page: Page): State => {
   const pages = page.name === 'LifeHome' ? [page] : [{ name: 'LifeHome' }, page];
   return { routes: [{ name: 'Life', state: { index: pages.length - 1, routes: pages } }] };

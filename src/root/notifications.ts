@@ -34,7 +34,7 @@ export function onMessage(): void {
   }
 }
 
-/** Until the result is called. */
+/** Follows whether the app is in front until the result is called. */
 export const followFront = (): (() => void) =>
   onPutAway(
     () => {},

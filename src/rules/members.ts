@@ -53,7 +53,7 @@ interface Place {
   badge: Badge;
 }
 
-/** By system word and kind word. */
+/** The places by system word and kind word. */
 const places: Readonly<Record<string, readonly [category: Category, badge: Badge]>> = {
   clock_time: ['Time', 'Time'],
   clock_sunrise: ['Time', 'Sunrise'],
@@ -117,7 +117,7 @@ export function componentOf(key: readonly string[]): readonly [uid: string, grou
 
 export type Words = readonly [system: string, kind: string];
 
-/** By type code. AC systems of the newer kind have a word of their own. */
+/** The words by type code. AC systems of the newer kind have a word of their own. */
 const wordsByType: Readonly<Record<string, Words>> = {
   Aircon: ['halvio', 'systemsettings'],
   Wendex: ['halvio', 'systemsettings'],

@@ -92,7 +92,7 @@ export const withinSentence = ([template, value]: Told): Told => [
   template.startsWith('$') ? value && lowered(value) : value,
 ];
 
-/** On a line of its own. */
+/** The text for a line of its own. */
 export const standingAlone = ([template, value]: Told): Told => [
   template.replace(/^[a-z]/, (letter) => letter.toUpperCase()),
   value,
@@ -110,7 +110,7 @@ export const degreesOf = (hundredths: string | number): string => String(Number(
 
 export const onOff = (value: string) => (value === '1' ? 'on' : 'off');
 
-/** By their codes, which count from 1. */
+/** The modes by their codes, which count from 1. */
 export const acModes = ['Cool', 'Heat', 'Vent', 'Dry', 'Auto'] as const;
 /** Recipes of earlier times have words where newer ones have codes. */
 export const acModeName = (code: string): string =>

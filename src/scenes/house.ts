@@ -13,6 +13,6 @@ export const keyAt = (uid: string, group: string, idx: string | number): string 
 export const addressIn = (key: string) => key.split('_') as [uid: string, group: string, idx: string];
 export const isInGroup = (key: string, { group }: { group: string }): boolean => addressIn(key)[1] === group;
 
-/** Its AC system stands for the first of several fan-coil units. */
+/** Whether a hub's AC system stands for the first of several fan-coil units. */
 export const hasFanCoils = (uid: string, house: House): boolean =>
   acSystem.read(house.get(keyAt(uid, acSystem.group, 0))).cpuType === VirtualVRFCpuTyp;

@@ -41,7 +41,7 @@ type Names = Readonly<Record<number, string>>;
 
 const NOT_SET = 'Not Set';
 
-/** Without what isn't set. */
+/** The settings without those that aren't set. */
 const only = (settings: { readonly [Name in keyof SceneSettings]: SceneSettings[Name] | undefined }): SceneSettings =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
 

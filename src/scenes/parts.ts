@@ -31,7 +31,7 @@ const protos: Readonly<Record<string, string>> = {
   [localScene.group]: '0',
 };
 
-/** As all that are higher than any slot. */
+/** Marks a place without a slot, as every higher number does. */
 const NONE = 15;
 
 const inSlots = (uid: string, slots: readonly (number | undefined)[]): Row[] =>

@@ -36,7 +36,7 @@ export async function refreshHubs(siteid: string): Promise<void> {
 /** A silent hub keeps nobody from what is known. */
 const PATIENCE = 2500;
 
-/** Only these. */
+/** Has hubs read these scenes anew, and no others. */
 export async function refreshScenes(scenes: readonly Row[]): Promise<void> {
   const renew = async (scene: Row) => {
     const [uid = '', group, slot = ''] = scene;

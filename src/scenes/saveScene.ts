@@ -186,7 +186,7 @@ const allCalls = ({ hubs, account, finish }: Plan, scene?: Row): readonly Call[]
   ...(scene ? finish(scene) : []),
 ];
 
-/** These slots as they are stored now, and all that is known beside them. */
+/** Reads how these slots are stored now, and all that is known beside them. */
 async function readAnew(siteid: string, slots: readonly Row[]): Promise<Known | undefined> {
   await refreshScenes(slots);
   return readScenes(siteid);

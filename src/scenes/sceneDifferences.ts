@@ -41,7 +41,7 @@ import { partsOf } from './parts';
 type Target = NonNullable<ActionList['Target']>;
 /** What a field will show. */
 type Wanted = readonly [field: number, operator: Operator, value: string | number];
-/** Without a value the scene leaves it alone. */
+/** What a scene sets. Without a value it leaves the field alone. */
 type Setting = readonly [field: number, operator: Operator, value: string | number | undefined];
 
 interface Member {

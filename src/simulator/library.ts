@@ -9,7 +9,7 @@ import { home, listen } from './running';
 import { probes } from './simulatedHome';
 import { arrival, isLost, note, readingTime } from './traffic';
 
-/** These ask whether a hub answers: without one their reply is empty. */
+/** Commands that ask whether a hub answers: without one their reply is empty. */
 const pings = ['infoPing', ...probes];
 
 /** What the app's own device answers, also when the cloud doesn't. */

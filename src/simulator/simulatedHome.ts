@@ -45,7 +45,7 @@ const allServices: Readonly<Record<string, Service>> = {
 /** What the account keeps of homes: these are what can show there later. */
 const kept = ['manageSite', 'manageRoom', 'manageScene', 'manageRecipe', 'cleanPinned'];
 
-/** After these the cloud reaches other hubs than before. */
+/** The events after which the cloud reaches other hubs than before. */
 const sessionEvents = ['onLoginSuccessfully', 'onLogout'];
 
 /** Queries whose answer may change though no row does. */

@@ -25,7 +25,7 @@ export function handOver<Thing>(thing: Thing): NameOf<Thing> {
   return name as NameOf<Thing>;
 }
 
-/** For the page that was opened with it. */
+/** What the page was opened with. */
 export function useHandedOver<Thing>(name: NameOf<Thing> | undefined): Thing | undefined {
   useEffect(() => () => void kept.delete(name ?? ''), [name]);
   return kept.get(name ?? '') as Thing | undefined;

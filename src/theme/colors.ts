@@ -105,7 +105,7 @@ const olderColors: LifeColors = {
 
 const clearStale = 'grayscale(1) opacity(0.85)';
 
-/** For whoever asks the system for more contrast: what isn't named here is clear enough. */
+/** The colours of who asks the system for more contrast: what isn't named here is clear enough. */
 const clearer: Readonly<Record<'light' | 'dark' | 'older', Partial<LifeColors>>> = {
   light: {
     staleFilter: clearStale,

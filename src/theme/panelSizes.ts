@@ -5,7 +5,7 @@ const USUAL_DIAL = 270;
 /** A smaller one couldn't be read or turned: the page scrolls instead. Only a much enlarged page leaves less than this across. */
 const LEAST_DIAL = 160;
 
-/** Beside each button under a panel. */
+/** The room beside each button under a panel. */
 export const BUTTON_MARGIN = 6;
 
 /** The sizes of control panels. A dial takes what the rows around it leave; on large screens these grow with it. */

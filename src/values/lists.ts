@@ -15,6 +15,6 @@ export const inPieces = <Entry>(list: readonly Entry[], length: number): Entry[]
 export const sameTexts = (a: readonly string[], b: readonly string[]): boolean =>
   a.length === b.length && a.every((text, index) => text === b[index]);
 
-/** So many indexes, as hubs write them. */
+/** The first `count` indexes, as hubs write them. */
 export const indexes = (count: number): string[] =>
   Array.from({ length: Math.max(count, 0) }, (_, index) => String(index));

@@ -1,4 +1,4 @@
-/** Not a number stays none. */
+/** Keeps a value within its range. What is no number stays none. */
 export const clamp = (value: number, low: number, high: number): number => Math.min(high, Math.max(low, value));
 
 /** A step on, as far as the range goes. From beyond it a step leads back in, and never the other way. */

@@ -15,7 +15,7 @@ function eachChanged(now: Members, before: Members, after: Members, change: Chan
   return Object.fromEntries(members.filter(([, value]) => value !== undefined));
 }
 
-/** In the order that was chosen; what others have added comes last. */
+/** The entries in the order that was chosen; what others have added comes last. */
 const listed = (now: readonly unknown[], before: readonly unknown[], after: readonly unknown[]) => [
   ...after.filter((each) => now.includes(each) || !before.includes(each)),
   ...now.filter((each) => !before.includes(each) && !after.includes(each)),

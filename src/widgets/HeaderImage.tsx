@@ -9,7 +9,7 @@ import { useApp } from '../state/app';
 import { useLife } from '../theme/LifeTheme';
 import { loadPhoto } from './loadPhoto';
 
-/** For installers without a logo of their own. */
+/** The logo of installers who have none of their own. */
 const usualLogo = async () => `data:image/jpeg;base64,${(await import('../brand/installerLogo')).brandInstallerLogo}`;
 
 function DrawnPhoto({ groupid, needrefresh, fit, style }: StoredPicture) {

@@ -63,7 +63,7 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-/** Their widgets take the width they get. */
+/** The sections whose widgets take the width they get. */
 const wideSections = new Set(['Headers', 'Fields', 'Choices', 'Backgrounds', 'Tips']);
 
 function Labelled({ name, isWide, children }: { name: string; isWide: boolean; children: ReactElement }) {

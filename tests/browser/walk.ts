@@ -100,7 +100,7 @@ async function open(browser: Browser, options: Options) {
       await still(page);
       await page.screenshot({ path: `${SHOTS}/${name}-${look.size}-${look.scheme}.png`, animations: 'disabled' });
     },
-    /** The same page on another screen, as if the device were turned and its scheme switched. */
+    /** Shows the page on another screen, as if the device were turned and its scheme switched. */
     async turnTo(next: Look) {
       look = next;
       await page.setViewportSize(sizes[look.size]);

@@ -13,7 +13,7 @@ const MEMBERS = 16;
 
 /** One component of each kind, and one scene or favourite. */
 function kindsIn({ query, row }: Phone['home']): readonly Row[] {
-  // Those of locations, then those in reach.
+  // Components of locations, then systems in reach.
   const rows = [...query(['CategoryDevices', '0', 'globaldevices']), ...query([''])];
   const hubs = new Set(rows.map(([uid = '']) => uid));
   const found = new Map<string, Row>();

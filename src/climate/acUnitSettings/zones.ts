@@ -8,7 +8,7 @@ const { read } = acSystem;
 
 const mostZones = (row: Row) => (['', '0', VirtualVRFCpuTyp].includes(read(row).cpuType) ? 14 : 6);
 
-/** For whoever installs the system. */
+/** The lines about zones, for whoever installs the system. */
 export const zones: readonly Line[] = [
   { ...members('Zone Settings'), if: hasZones },
   {

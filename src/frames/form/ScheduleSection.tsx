@@ -17,7 +17,7 @@ interface Props {
   label?: string;
 }
 
-/** When something runs by itself. */
+/** The times at which something runs by itself. */
 export function ScheduleSection({ schedule, onChange, hasNoStop, label = 'Runs by itself' }: Props) {
   const [setting, setSetting] = useState<ScheduleSetting>();
   const { times, days, enabled } = schedule;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type Icon, styled } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 
-/** Over the title of a step. */
+/** The picture over the title of a step. */
 export function StepIcon({ icon }: { icon: Icon }) {
   const { styles, constants } = useLife();
   const side = 1.5 * constants.icon.large;

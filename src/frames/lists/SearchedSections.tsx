@@ -5,7 +5,7 @@ import { type LifeTheme, useLife } from '../../theme/LifeTheme';
 import { LongList, type LongListProps } from '../../widgets/LongList';
 import { SearchBar } from '../../widgets/SearchBar';
 
-/** So many lines fit on a page. */
+/** How many lines fit on a page. */
 export const linesInSight = ({ styles, constants }: LifeTheme): number =>
   Math.floor((constants.devHeight - constants.plainHeaderHeight - constants.naviBottomHeight) / styles.listRow.height);
 

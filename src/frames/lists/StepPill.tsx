@@ -66,7 +66,7 @@ export function StepPill({ label, value, onStep, isIdle, waits }: Props) {
 const stepWidth = ({ touch, space }: LifeConstants) => touch + space.m;
 const valueWidth = ({ font, letters }: LifeConstants) => font.strong * letters * 3.6;
 
-/** Where there is nothing to step the value stands in the same place. */
+/** The pill's width, which values that can't be stepped have, too: all stand below each other. */
 export const useStepPillWidth = (): number => {
   const { constants } = useLife();
   return 2 * stepWidth(constants) + valueWidth(constants);

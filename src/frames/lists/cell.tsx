@@ -214,7 +214,7 @@ function RecordCell({ kind, steps, ...props }: RecordProps & { steps?: Steps }) 
   );
 }
 
-/** Where there is something to set in the line: nobody is offered what can't be done. */
+/** A line in which something is set: nobody is offered what can't be done. */
 function SteppedCell({ kind, ...props }: RecordProps) {
   const control = useControl(props.args, { polls: false });
   const { row } = control;

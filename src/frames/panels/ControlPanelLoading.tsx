@@ -7,7 +7,7 @@ import { LoadingPage } from '../../widgets/LoadingPage';
 /** Rows are read in no time, unless there is no such component any more. */
 const PATIENCE = 10_000;
 
-/** Until the component's row is there. */
+/** Stands in the panel's place until the component's row is there. */
 export function ControlPanelLoading() {
   const { tell } = usePanel();
   const giveUp = useEffectEvent(() => tell(NO_ANSWER));

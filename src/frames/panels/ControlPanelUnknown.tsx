@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { IconLoading } from '../../icons/life';
 import { useLife } from '../../theme/LifeTheme';
 
-/** For a type code that no panel serves. */
+/** The panel of components whose type code no other one serves. */
 export function ControlPanelUnknown() {
   const { styles, constants } = useLife();
   return (

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Under a panel: the way to a further page about its component. */
+/** The way from a panel to a further page about its component. */
 export function PageRow({ title, icon, onPress }: Props) {
   const { styles, constants } = useLife();
   const { width } = styles.main_controlpanel_sliderow;

@@ -23,7 +23,7 @@ interface RingProps {
   color?: string;
 }
 
-/** It lies flat: only what is raised is pressed, and orders are given by the buttons below. */
+/** A disc lies flat: only what is raised is pressed, and orders are given by the buttons below. */
 export function Ring({ size, color, children }: PropsWithChildren<RingProps>) {
   const { styles, constants } = useLife();
   const ring = {

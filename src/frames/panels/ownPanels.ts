@@ -54,7 +54,7 @@ export interface RecipesHeadProps {
   hasFeature: boolean;
 }
 
-/** Only whoever chose that interface fetches them. */
+/** Pictures of the older interface: only who chose that fetches them. */
 interface OwnPictures {
   /** Stands over the list of recipes, also in place of an empty one. */
   recipesHead?: ComponentType<RecipesHeadProps>;

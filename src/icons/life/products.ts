@@ -46,7 +46,7 @@ export const IconProductTolvanScreen = product(
   line([12, 14, 15, 10.5], 1.5),
 );
 
-/** With the label that has its numbers. */
+/** The controller with the label that has its numbers. */
 export const IconProductController = product(
   frame(2, 4, 20, 16, 2, 1.5),
   frame(5, 7, 9, 10, 0.5, 1),

@@ -21,7 +21,7 @@ const outline = (stroke: string, strokeWidth: number, fill?: string) => ({ strok
 
 type Pictures = Readonly<Record<string, Inset | undefined>>;
 
-/** By the names that people read. */
+/** The modes by the names that people read. */
 const modes: Pictures = {
   ...airconModes,
   'Gas Heat': airconModes.Heat,
@@ -67,7 +67,7 @@ const swingPicture = (layers: string, look?: Partial<Inset>): Inset => ({
   size: 66,
   ...look,
 });
-/** By swing code. */
+/** The ways to swing, by their codes. */
 const swings: readonly (readonly Inset[])[] = [
   [swingPicture('dbaseh+dstop')],
   [swingPicture('dbasev+dleftright')],

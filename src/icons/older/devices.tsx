@@ -5,7 +5,7 @@ import { type Inset, tile } from './kinds';
 import { garageDoor, lock } from './looks';
 import { vectorImages as images } from './vectorImages';
 
-/** Without its rays while it is out. */
+/** A bulb, without its rays while it is out. */
 const bulb = (paint: Paint, rays: Paint, isOn: boolean): Inset => ({
   image: images.bulb,
   paint: isOn ? { ...paint, ...rays } : paint,

@@ -45,7 +45,7 @@ const wallButton = shape(images.touchbtn, 'db+df')('palegoldenrod');
 
 type Blocks = Readonly<Partial<Record<TriggerKey | ActionKey, Look>>> & { readonly '': Look };
 
-/** By what a recipe has to do with, then by its option; '' is all others. */
+/** The pictures by what a recipe has to do with, then by its option; '' is all others. */
 const blocks: Readonly<Record<Category | 'Device', Blocks>> = {
   Time: {
     Sunrise: shape(images.wxAstronomy, 'd+d1')('orange'),

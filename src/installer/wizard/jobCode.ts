@@ -32,7 +32,7 @@ function wholeIn(value: unknown, low: number, high: number, field: string): numb
 
 type Numbers = Exclude<keyof Values, 'name'>;
 
-/** In the order in which they are checked. */
+/** The numbers of a code, in the order in which they are checked. */
 const numbers: readonly (readonly [key: string, value: Numbers, low: number, high: number, field: string])[] = [
   ['cs', 'sensor', 0, 3, 'Control Sensor Type'],
   ['noz', 'zones', 0, MOST_ZONES, 'Num of Zones'],

@@ -60,7 +60,7 @@ export function pageBefore(page: PageName, plan: Plan, system: System): PageName
   return pages[pages.indexOf(page) - 1];
 }
 
-/** On the pages that come once the system is as its installer wants it. */
+/** Whether the system is as its installer wants it when this page comes. */
 export const isWritten = (page: PageName): boolean => /^(Congrat|PairTempSensBatch|Felicite)/.test(page);
 
 /** The last word: first of the sensors, where a zone goes by one that isn't paired, and then of the owner. */

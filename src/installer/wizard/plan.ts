@@ -60,10 +60,10 @@ export interface System {
   units: readonly UnitPlan[];
 }
 
-/** By index. */
+/** What is wanted of the members, by index. */
 type Wishes<Member> = Readonly<Record<string, Partial<Member>>>;
 
-/** Only what somebody has set: all else stays as the system has it, however late its hub tells that. */
+/** What somebody has set. All else stays as the system has it, however late its hub tells that. */
 export interface Plan {
   wanted: Partial<Values>;
   zones: Wishes<ZonePlan>;

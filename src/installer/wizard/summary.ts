@@ -71,7 +71,7 @@ const ofClimate = [
   ['Fan Auto', 'fanAuto'],
 ] as const;
 
-/** Only a job's code sets them. */
+/** Settings that only a job's code brings. */
 const ofCode = [
   ['Use Induct Energy', 'inductEnergy'],
   ['Min Setpoint', 'lowest'],

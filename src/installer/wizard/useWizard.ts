@@ -29,7 +29,7 @@ interface Held {
   plan: Plan;
 }
 
-/** So often a hub is looked at that hasn't told of its system yet, a second apart. */
+/** How often a hub is looked at that hasn't told of its system yet, a second apart. */
 const PATIENCE = 4;
 
 /** Installers log what they have set up; the maker's own number tells where, and with which job. */

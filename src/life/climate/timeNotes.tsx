@@ -29,7 +29,7 @@ function unitOf(system: Row) {
   return { mode, fanSpeed, supply, scale: UnitCapacity * 10 };
 }
 
-/** Only the unit's own return air tells. */
+/** When an AC unit reaches its setpoint, which only its own return air tells. */
 export function SystemTimeNote() {
   const { row } = usePanel();
   const { uid, controlSensor, setpoint: target, returnAirTemp: actual } = acSystem.read(row);
@@ -38,7 +38,7 @@ export function SystemTimeNote() {
   return <TimePill time={target && actual ? timeToSetpoint({ ...unitOf(row), tempef, actual, target }) : undefined} />;
 }
 
-/** Only told of a zone that keeps a temperature. */
+/** When a zone reaches its setpoint; only told of one that keeps a temperature. */
 export function ZoneTimeNote({ system }: { system: Row }) {
   const { reported } = usePanel();
   const { uid, idx, Mode, temperature: actual, setpoint: target, maxAir: airflow, Area = 0 } = zone.read(reported);

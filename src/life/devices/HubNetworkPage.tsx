@@ -35,7 +35,7 @@ const isWrong = (name: string, address: string) => ipToInt(address) === 0 && !(n
 
 const SILENT = "Doesn't answer. Try again";
 
-/** It is reached through the cloud, if at all. */
+/** Whether a hub is reached only through the cloud, if at all. */
 const isFar = (row: Row) => hub.read(row).IP === '';
 
 interface FormProps {

@@ -19,7 +19,7 @@ export interface LightPageProps {
   light: ReturnType<typeof useLight>;
 }
 
-/** Too little room for a slider under the dial. */
+/** Whether there is too little room for a slider under the dial. */
 function useIsLow(): boolean {
   const { styles, constants } = useLife();
   return panelSizes(constants).spare <= styles.main_controlpanel_sliderow.height;

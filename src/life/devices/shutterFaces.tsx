@@ -23,7 +23,7 @@ interface FaceProps extends Props {
   around: ReactNode;
 }
 
-/** It follows the component's position. */
+/** The shutter follows the component's position. */
 function Shutter({ style, openness, opening, slat, behind, around }: FaceProps) {
   const { constants } = useLife();
   const down = useGlide(1 - openness, false);

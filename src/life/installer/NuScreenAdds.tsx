@@ -26,7 +26,7 @@ export function NuScreenAdds() {
   );
 }
 
-/** They have a page of their own, and no category. */
+/** Speakers have a page of their own, and no category. */
 const SPEAKERS = 'Speakers';
 
 const HUB = { entrypage: 'HubInstall' } as const;

@@ -21,7 +21,7 @@ const emptyPages: Readonly<Record<string, EmptyPageProps>> = {
   SecurityFace: { icon: <IconNoFaceAndPlus />, text: 'No face profile is created.' },
 };
 
-/** So wide is a line in which temperatures are set beside all that it shows. */
+/** How wide a line is in which temperatures are set beside all that it shows. */
 const ROOMY_LINE = 500;
 
 /** The site's devices of one category. */

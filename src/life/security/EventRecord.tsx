@@ -71,7 +71,7 @@ interface RecordedProps {
   children: ReactNode;
 }
 
-/** It plays at once. */
+/** The recording of an event, which plays at once. */
 function Recorded({ row, event, children }: RecordedProps) {
   const { styles } = useLife();
   const { push } = useLifeNavigation();

@@ -38,7 +38,7 @@ export function requestFor(rows: readonly Row[]): Refresh {
 
 const PERIOD = older.updtMilliSecs / 2;
 
-/** Where the account's speakers are all there is, no hub has been found. */
+/** Whether no hub has been found: the account's speakers are all there is. */
 const isNobodyHome = (rows: readonly Row[]) => rows.every(([, sub]) => sub === entertainmentSystem.group);
 
 /** Whether a hub stands in another location than the chosen one. Those that stand in none show everywhere but in the demo. */

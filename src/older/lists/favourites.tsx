@@ -23,7 +23,7 @@ import type { CardList, LineProps } from './list';
 
 const touch = { width: 44, isPicture: true };
 const square = (side: number) => ({ width: side, height: side });
-/** Over a button and the pencil beside it. */
+/** The width of a button and the pencil beside it. */
 const two = touch.width + pencil.width;
 
 const Two = ({ children }: { children: ReactNode }) => (
@@ -84,7 +84,7 @@ function RunCell({ name, family: { run, lasts }, control, said = 'Favorite' }: P
   );
 }
 
-/** Its schedule: a press switches it. Without a time there is nothing to switch on, and the way leads to the times. */
+/** A favourite's schedule: a press switches it. Without a time there is nothing to switch on: it leads to the times. */
 function ScheduleCell({ name, family, control, onOpen }: PartProps & { onOpen: () => void }) {
   const { styles, constants } = useOlder();
   const side = 28 * constants.zoomfactor;

@@ -73,7 +73,7 @@ function isUsed(row: Row): boolean {
   return !!kind?.category && kind !== wendexKind && !categoryOf(kind.category)?.staysOff;
 }
 const isOther = (row: Row) => isUsed(row) && !kindOf(row)?.isSystem && !listedElsewhere.has(row[1]);
-/** Its systems have no cards. */
+/** What the list has in the demo, whose systems have no cards. */
 const isOfDemo = (row: Row) => isUsed(row) && (!kindOf(row)?.isSystem || row[1] === acSystem.group);
 
 const onlyOthers = ({ rows, ...answer }: ListRows, [siteid]: Row): ListRows => ({

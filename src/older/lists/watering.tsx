@@ -15,7 +15,7 @@ import type { CardList, LineProps } from './list';
 
 const mode = { title: 'Mode', width: 92 };
 const soak = { title: 'Soak', width: 60 };
-/** Where there is room for it. */
+/** The column of the week, where there is room for it. */
 const week = { title: 'Week', width: 64 };
 const next = { title: 'Next', width: 44 };
 

@@ -10,7 +10,7 @@ import { Banner, type BannerLook, banners } from '../../icons/older';
 import { useLife } from '../../theme/LifeTheme';
 import { Touch } from '../../widgets/Touch';
 
-/** On the smallest phones all of it still has to stand on the page. */
+/** Whether the page is low: on the smallest phones all of it still has to stand there. */
 export function useIsLow(): boolean {
   const { devHeight, zoomfactor } = useLife().constants;
   return devHeight < 600 * zoomfactor;

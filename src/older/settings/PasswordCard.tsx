@@ -13,7 +13,7 @@ import { type Access, type Answer, knock } from './access';
 
 const PASSWORD = 'System Config Password';
 
-/** For those who stay outside. */
+/** What is told to those who stay outside. */
 export const reasons: Readonly<Record<Exclude<Access, 'open'>, string>> = {
   password: 'An installer has set up this hub, and keeps its settings behind a password.',
   guest: 'Only its owner or an installer can set this system up.',

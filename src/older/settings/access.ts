@@ -93,7 +93,7 @@ export async function knock(row: Row, typed = ''): Promise<Answer> {
 }
 
 const PERIOD = older.updtMilliSecs / 2;
-/** After so many milliseconds people are told that nobody answers. */
+/** After how many milliseconds people are told that nobody answers. */
 const PATIENCE = 8000;
 
 /** What was open stays so while its hub is away: nothing reaches it then. */

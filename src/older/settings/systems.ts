@@ -60,7 +60,7 @@ const groupText = (row: Row) => (groupOf(row) === NO_GROUP ? '' : `Group ${group
 const adds = (category?: string) => (system: Row) =>
   navigation.isReady() && navigation.navigate('LifeAdds', { category, ...about(system) });
 
-/** In the order of their tabs. */
+/** The kinds of systems, in the order of their tabs. */
 const systems: readonly System[] = [
   {
     group: acSystem.group,
@@ -165,7 +165,7 @@ export const textOf = <Text extends string>(text: Text | ((row: Row) => Text), r
 
 export const systemOf = (row: Row): System | undefined => systems.find(({ group }) => group === row[1]);
 
-/** In the order of their tabs. */
+/** The systems of a hub, in the order of their tabs. */
 export const inOrder = (rows: readonly Row[]): readonly Row[] =>
   systems.flatMap(({ group }) => rows.filter((row) => row[1] === group));
 

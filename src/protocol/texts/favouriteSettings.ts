@@ -1,7 +1,7 @@
 /** What favourites keep of each of their members. */
 import { type Codec, flag, int, joined, list, setpoint, text, type ValueOf } from '../codecs';
 
-/** Where nothing was ever set, some hubs say "0": so it goes back to them. */
+/** A setpoint as hubs keep it. Some say "0" where none was ever set: so it goes back to them. */
 const stored: typeof setpoint = { ...setpoint, read: (text) => (text === '0' ? 0 : setpoint.read(text)) };
 
 /** Mode: 1 Open, 2 Closed, 3 Climate, 4 and 5 constant. There is none for a zone that is left alone. */

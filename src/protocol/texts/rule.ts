@@ -34,6 +34,6 @@ export const valuesOf = ({ fields: [, values] }: Rule): readonly string[] => (va
 /** Speakers share an index: behind the volume stands the name of the one that is meant. "" for all, and for all else. */
 export const speakerIn = (rule: Rule): string => (rule.key[2] === 'speakers' && valuesOf(rule)[1]) || '';
 
-/** Both are about one thing of one component. */
+/** Whether two rules are about one thing of one component. */
 export const isSameMember = (a: Rule, b: Rule): boolean =>
   a.key.slice(0, 5).join('_') === b.key.slice(0, 5).join('_') && speakerIn(a) === speakerIn(b);

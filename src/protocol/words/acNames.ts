@@ -34,7 +34,7 @@ export const acunitFanMap = {
 } as const;
 export const acunitFanIntMap = reverse(acunitFanMap);
 
-/** By minutes; "Sleep" is no timer. */
+/** The names of sleep timers by their minutes; "Sleep" is no timer. */
 export const acunitSleepTimerMap = {
   0: 'Sleep',
   30: '0.5 h',

@@ -1,8 +1,8 @@
 /** The batteries of wall switches and wireless sensors, by the code in their rows. */
 const levels = ['Normal', 'Low'];
 
-/** From here on it is to be changed, whether the last code has been reached or not. */
+/** The code from which on a battery is to be changed, whether it is the last one or not. */
 export const CRITICAL = 2;
 
-/** In one word, wherever people meet it. */
+/** How a battery is, in one word, wherever people meet it. */
 export const batteryLevel = (code = 0): string => levels[code] ?? 'Critical';

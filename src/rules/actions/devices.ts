@@ -3,7 +3,7 @@ import { getColorNameByRGB } from '../../values/colour';
 import { choice, degreesOf } from '../option';
 import { type ActionOption, done, either, percent, setpoint, setpointText, switchWords } from './option';
 
-/** In hundredths of a degree; some apps write it as other setpoints are written. */
+/** A setpoint in hundredths of a degree; some apps write it as other setpoints are written. */
 const controllerSetpoint = {
   key: 'Setpoint' as const,
   starts: ['2300'],

@@ -11,7 +11,7 @@ import { wateringActions } from './watering';
 
 export type { ActionOption };
 
-/** In the order in which they are offered. */
+/** All actions, in the order in which they are offered. */
 const all = [...climateActions, ...deviceActions, ...wateringActions, ...securityActions, ...otherActions] as const;
 export type ActionKey = (typeof all)[number]['key'];
 export const actionOptions: readonly ActionOption[] = all;

@@ -14,7 +14,7 @@ import { weatherTriggers } from './weather';
 
 export type { TriggerOption };
 
-/** In the order in which they are offered. */
+/** All triggers, in the order in which they are offered. */
 const all = [
   ...timeTriggers,
   ...weatherTriggers,

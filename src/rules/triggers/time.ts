@@ -3,7 +3,7 @@ import { intToTime } from '../../values/dates';
 import type { Told } from '../option';
 import { becomes, type TriggerOption } from './option';
 
-/** Its kind word says all: the end of its key tells when. */
+/** A time whose kind word says all: the end of its key tells when. */
 const byKind = (kind: string) => ({ [kind]: [kind, () => undefined] as const });
 
 const sun = <const K extends string>(key: K, what: string) => ({

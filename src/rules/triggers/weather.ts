@@ -72,7 +72,7 @@ const strength = {
   },
 };
 const water = ['rgba(255,37,37,1)', 'darkturquoise', 'navy'];
-/** In half millimetres, as much as the sky looks like. */
+/** The rain in half millimetres, as much as the sky looks like. */
 const rainfall = [0, 0, 12, 30, 0, 8, 16, 60];
 
 export const weatherTriggers = [

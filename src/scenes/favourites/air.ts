@@ -21,7 +21,7 @@ const isSomething = (settings: SceneSettings) => Object.keys(settings).length > 
 const systemKey = ([uid = '']: Row) => keyAt(uid, acSystem.group, 0);
 const isOfCooler = (row: Row, house: House) => isCooler(acSystem.read(house.get(systemKey(row))));
 
-/** Without a temperature to keep it goes by itself, whatever stands in its place. */
+/** Whether the zone is constant: without a temperature to keep it goes by itself, whatever stands in its place. */
 export const isConstant = (row: Row = []): boolean =>
   zone.read(row).ZoneType === 'const' && (isBypass(row) || !hasClimate(row));
 /** The zones that a favourite sets, all of them. */

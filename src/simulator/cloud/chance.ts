@@ -13,7 +13,7 @@ export function chance(...seed: readonly number[]): number {
 export const seedOf = (text: string): number =>
   [...text].reduce((seed, letter) => Math.imul(seed, 31) + (letter.codePointAt(0) ?? 0), 7) >>> 0;
 
-/** On some days the hubs were cut off for two hours, and nobody knows what was. */
+/** Whether nobody knows what was: on some days the hubs were cut off for two hours. */
 export const isUnknown = (time: Date): boolean => {
   const [year, month, day] = [time.getFullYear(), time.getMonth(), time.getDate()];
   return [13, 14].includes(time.getHours()) && chance(year, month, day) < 0.15;

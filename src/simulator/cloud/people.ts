@@ -21,7 +21,7 @@ interface Person {
   household: () => Household;
 }
 
-/** To try out what sign-in can lead to; everybody may know these passwords. */
+/** People to try out what sign-in can lead to; everybody may know these passwords. */
 const samples: Readonly<Record<string, Person>> = {
   'kim@example.org': { password: 'Sunny-Day-7', status: ACTIVE, household: households.family },
   'ines@example.org': { password: 'Spanner-12', status: ACTIVE, household: households.installer },
@@ -60,7 +60,7 @@ interface Entry extends Partial<Registration> {
 
 /** The key for what this cloud has learned: who signed up, followed the link in the e-mail, or has left. */
 const LEARNED = 'people';
-/** Its account has no password. */
+/** Whether an account is that of a wall controller, which has no password. */
 export const isWallController = (email: string): boolean => email.toLowerCase().endsWith('@hwc');
 
 const learned = ({ keys }: Home): Readonly<Record<string, Entry>> => {

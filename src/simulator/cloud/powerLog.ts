@@ -17,7 +17,7 @@ interface Channel {
   others: readonly Channel[];
 }
 
-/** By name. Others take what chance gives them. */
+/** How much is used at most, by name. Others take what chance gives them. */
 const sizes: Readonly<Record<string, number>> = {
   Grid: 900,
   'Air Conditioner': 2300,
@@ -42,7 +42,7 @@ function readChannels(rows: readonly Row[]): Channel[] {
   return channels.map((channel) => (isWhole(channel) ? { ...channel, others } : channel));
 }
 
-/** On the average around `time`. */
+/** The average power around `time`. */
 const watts = (channel: Channel, time: number): number =>
   [channel, ...channel.others].reduce((sum, part) => sum + ownWatts(part, time), 0);
 
@@ -70,7 +70,7 @@ interface Period {
 
 const dayStart = (time: Date, back: number) => new Date(time.getFullYear(), time.getMonth(), time.getDate() - back);
 
-/** By the type of the request. */
+/** The periods by the type of the request. */
 const periods: Readonly<Record<number, Period>> = {
   0: { step: 'minutes', count: 720, start: dayStart },
   1: { step: 'hours', count: 24, start: dayStart },

@@ -113,7 +113,7 @@ const cover: Answer = (_home, _body, { pathname }) => ({
 /** The home page of a hub that is there. */
 const hubPage: Answer = (home, _body, { hostname }) => (hubWithAddress(home, hostname) ? 'Halvio' : undefined);
 
-/** By the address's path; one that ends in "/" answers whatever is below it too. */
+/** The answers by the address's path; one that ends in "/" answers whatever is below it too. */
 const answers: Readonly<Record<string, Answer>> = {
   '/sso/signup': register,
   '/signup': register,

@@ -269,7 +269,7 @@ const ofDay =
 const written = (uid: string, log: Datasets): Datasets =>
   JSON.parse(JSON.stringify(log), (_, value) => (typeof value === 'number' ? loggedBy(uid, value) : value));
 
-/** By the type of the request. */
+/** The logs by the type of the request. */
 const logs: Readonly<Record<number, Log>> = {
   0: ofDay(weatherOf),
   1: ofDay((home, uid, day) => written(uid, readings(home, uid, day))),

@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 
 type Sign = 'siren' | 'chime' | 'light';
 
-/** By camera key. */
+/** What shows on a camera's picture, by camera key. */
 export const cameraSigns = createStore<Readonly<Record<string, readonly Sign[]>>>(() => ({}));
 
 export function setSign(camKey: string, sign: Sign, isOn: boolean): void {

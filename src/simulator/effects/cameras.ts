@@ -23,7 +23,7 @@ const doorOf = (home: Home, uid: string, DoorID: string) =>
   home.rows.list(vendorDoor.group, uid).find((row) => vendorDoor.read(row).DoorID === DoorID);
 const door = object({ DoorID: text, Name: text });
 
-/** Under which stands that a door has been linked to a hub, which hasn't looked for it yet. */
+/** The key of a door that has been linked to a hub, which hasn't looked for it yet. */
 const linkedKey = (uid: string) => `linked_door_${uid}`;
 const doorRequests = { 1: 'CenturionGarageDoor', 2: 'SecurityGarageDoors' };
 

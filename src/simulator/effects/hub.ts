@@ -97,7 +97,7 @@ function upload(home: Home, [uid = '']: readonly string[], board = '') {
 
 const clockKey = (uid: string) => `clock_${uid}`;
 
-/** Its clock runs on between two requests. It may be some milliseconds ahead. */
+/** Writes the time of a hub, whose clock runs on between two requests. It may be some milliseconds ahead. */
 export function tellTime(home: Home, uid = ''): void {
   const row = home.rows.find(uid, deviceSystem.group);
   const time = home.clock.now() + Number(home.keys.get(clockKey(uid)) ?? 0);

@@ -11,7 +11,7 @@ const STATIONS = [782, 891, 929, 961, 1016, 1072];
 
 const REPORT = 300;
 const PLAYER = 'local music';
-/** Under which a speaker's favourite is kept that was chosen last. */
+/** The key of the favourite that was chosen last for a speaker. */
 export const favouriteKey = (speakerKey: string) => `favourite ${speakerKey}`;
 /** What the radio plays, in tenths of MHz; 0 is off. */
 const FREQUENCY = 'pellar_fm';

@@ -72,7 +72,7 @@ const settingsOf = (row: Row): [key: string, values: readonly unknown[]][] =>
     return Array.isArray(parsed) && Array.isArray(parsed[1]) ? [[key, parsed[1]]] : [];
   });
 
-/** Only what it sets itself: whoever runs it has run its parts before. */
+/** Does what the scene sets itself: whoever runs it has run its parts before. */
 export function startAlone(home: Home, row: Row): void {
   for (const [key, values] of settingsOf(row)) if (readMember(key).field !== 'favActivate') carryOut(home, key, values);
 }

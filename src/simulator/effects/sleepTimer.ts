@@ -5,7 +5,7 @@ import type { Effect, Home } from '../home';
 
 const MINUTE = 60_000;
 const lengths: Readonly<Record<string, string>> = acunitSleepTimerIntMap;
-/** In the journal; 0 minutes when one was switched off. */
+/** The journal's word for a timer; with 0 minutes one was switched off. */
 const TIMER = 'SleepTimer';
 const minutesOf = (label: string) => Number(lengths[label] ?? 0);
 

@@ -18,7 +18,7 @@ const toggleGroup = (home: Home, uid: string, group: number) => {
 const switchAll = (home: Home, uid: string, power: string) =>
   home.command([uid, deviceSystem.group, '0', '5'], 'executeAllOnOff', power);
 
-/** By the kind of target. */
+/** What a press does, by the kind of target. */
 const works: Readonly<Record<number, (home: Home, uid: string, target: number) => void>> = {
   [targetKinds.group]: toggleGroup,
   [targetKinds.acSystem](home, uid) {
@@ -33,7 +33,7 @@ const works: Readonly<Record<number, (home: Home, uid: string, target: number) =
   [targetKinds.allOn]: (home, uid) => switchAll(home, uid, 'On'),
 };
 
-/** By what recipes call it. */
+/** The ways to press a button, by what recipes call them. */
 const ways = { press: 1, hold: 2 } as const;
 export type PressWay = keyof typeof ways;
 

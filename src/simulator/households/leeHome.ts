@@ -120,7 +120,7 @@ const climateFavourites = () =>
     },
   );
 
-/** In the order of their indexes: favourites and cameras count on it. */
+/** The devices in the order of their indexes: favourites and cameras count on it. */
 const devices = [
   { name: 'Living Lamp', Type: 'CL5', roomId: living, On: true, Brig: 65, colourTemp: 80, Group: 1 },
   {

@@ -121,7 +121,7 @@ const linkedDoors: Query = ({ rows }, uid) =>
 /** Texts that tell of a track. */
 const TRACK = 14;
 
-/** Under which stands that the weather of a system has been asked for: before that nobody tells it. */
+/** The key that is set once a system's weather has been asked for: before that nobody tells it. */
 export const weatherKey = (uid: string): string => `weather_${uid}`;
 
 export const components: Readonly<Record<string, Query>> = {

@@ -17,7 +17,7 @@ export const queries: Record<string, Query> = {
 /** Knows all options of recipes, which the page fetches only when somebody looks at these. */
 const RECIPE_DEVICES = 'UsableTriggersActions';
 
-/** Before a query is answered. */
+/** Fetches what a query is answered with. */
 export async function prepare(name: string | undefined): Promise<void> {
   if (name === RECIPE_DEVICES) queries[name] ??= (await import('./recipeDevices')).recipeDevices;
 }

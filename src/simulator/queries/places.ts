@@ -73,7 +73,7 @@ const tabletsOf = (home: Source): string[] => {
   return [...new Set(tablets)].filter((uid) => !hubs.includes(uid));
 };
 
-/** These have lists of their own, or people know nothing of them. */
+/** Groups that have lists of their own, or that people know nothing of. */
 const elsewhere: readonly unknown[] = [
   ...[splitSystem, vrfSystem, airQuality, securityEvent, solarDiverter],
   ...[localScene, globalScene, entertainmentSystem, speaker],
@@ -165,7 +165,7 @@ function systemRows({ rows }: Source, uid: string): Row[] {
   return headsEachSystem(uid) ? found : found.slice(0, 1);
 }
 
-/** With how the hub is reached and the weather there in place of fields 4 and 5. */
+/** The systems with how their hub is reached, and the weather there, in place of fields 4 and 5. */
 const headerSystems: Query = (home, siteId) =>
   hubsAt(home, siteId).flatMap((uid) => {
     const link = linkOf(home, uid);

@@ -70,7 +70,7 @@ export function scaleOf(values: readonly (number | undefined)[], fromZero: boole
   return { low, high: marks.at(-1) ?? 1, marks };
 }
 
-/** So many samples lie between two labels: round hours and days, and in a day's log of two minutes each round times. */
+/** How many samples lie between two labels: round hours and days, and in a day's log of two minutes each round times. */
 const usualSteps = [1, 2, 3, 4, 6, 12];
 const minuteSteps = [1, 5, 15, 30, 60, 90, 120, 180, 360];
 

@@ -50,7 +50,7 @@ test.each(['a1b2c3d4e', 'b7c9d0e1f', 'c30fa58b1'])('hub %s tells itself what its
   const own = await assemble(['CategoryDevices', uid, 'globaldevices'], ask);
   expect(keys(own?.filter(isPart))).toEqual(keys(parts.filter(isPart)));
 
-  // Those of the account may run the hub's.
+  // Scenes of the account may run the hub's.
   const scenes = home.query(['Scenes', '91']).filter((row) => ofHub(row) || row[0] === ACCOUNT);
   expect(keys(await assemble(['Scenes', uid], ask))).toEqual(keys(scenes));
 });

@@ -38,7 +38,7 @@ function Root({ children }: { children: ReactNode }) {
 
 export const show = (element: ReactNode) => render(element, { wrapper: Root });
 
-/** Of what also says how it is, the name is enough: "Power" for "Power, On". */
+/** Finds a button by its name, also where that goes on with how it is: "Power" for "Power, On". */
 export const pressable = (name: string, role = 'button') =>
   screen.queryByRole(role, { name }) ?? screen.getByRole(role, { name: (said) => said.startsWith(`${name}, `) });
 export const press = (name: string, role = 'button') => fireEvent.click(pressable(name, role));

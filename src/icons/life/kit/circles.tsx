@@ -15,7 +15,7 @@ interface DiscProps extends LifeIconProps {
   color?: string;
 }
 
-/** Only the size comes from the style. */
+/** A disc that takes only its size from the style. */
 function Disc({ style, tint, image, part = 0.5, color = 'white' }: DiscProps) {
   const [width, height] = getIconWidthHeight(style);
   const edge = 12 - 12 * part;

@@ -48,7 +48,7 @@ export function IconStopWatchWithNum({ style, num }: LifeIconProps & { num?: str
   );
 }
 
-/** By what is controlled, then by its value; '' is any other. */
+/** The pictures by what is controlled, then by its value; '' is any other. */
 const controls: Readonly<Record<string, Readonly<Record<string, Face>>>> = {
   Power: { On: ['mediumseagreen', images.power], '': ['red', images.power] },
   Mode: {

@@ -26,7 +26,7 @@ const NOT_FOUND: Message = `info|No ${brandName} airconditioning controller has 
 const NOT_TAKEN = 'This installer code has not been accepted.';
 const NOT_WITHOUT = 'This system can only be set up with an installer code.';
 
-/** Only installers get beyond it. */
+/** The wizard's first page: only installers get beyond it. */
 export function LoginPage({ row, wizard }: PageProps) {
   const { navigate, goBack } = useLifeNavigation();
   const isInstaller = useApp((app) => isInstallerCode(app.installerCode));

@@ -7,7 +7,7 @@ import { power } from './power';
 import { security } from './security';
 import { irrigation } from './watering';
 
-/** By the kind word of the main list. */
+/** The cards by the kind word of the main list. */
 export const cards: Readonly<Record<string, Card>> = {
   Aircon: aircon,
   Split: split,
