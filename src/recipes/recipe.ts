@@ -64,6 +64,12 @@ export const renamed = (given: Recipe, name: string): Recipe => ({
   head: recipe.write({ name: name || NEW_NAME }, given.head).slice(0, FIRST),
 });
 
+/** Keyboards leave a blank behind a name, and the cloud may not keep it. */
+export const withTidyName = (given: Recipe): Recipe => {
+  const name = recipeName(given);
+  return name === name.trimEnd() ? given : renamed(given, name.trimEnd());
+};
+
 /** Another account's recipes can only be looked at. A blank parts the owner's names. */
 export const isShared = ({ head }: Recipe): boolean => recipe.read(head).owner.includes(' ');
 export const isEnabled = ({ head }: Recipe): boolean => recipe.read(head).enabled;

@@ -7,7 +7,17 @@ import type { Search } from '../data';
 import { keyOf, type Row, recipe as recipeRow } from '../protocol';
 import { reloadLists } from '../state/events';
 import { problemOf } from './problems';
-import { eventOf, isEnabled, newRecipe, type Recipe, recipeName, renamed, withMessages, writeRecipe } from './recipe';
+import {
+  eventOf,
+  isEnabled,
+  newRecipe,
+  type Recipe,
+  recipeName,
+  renamed,
+  withMessages,
+  withTidyName,
+  writeRecipe,
+} from './recipe';
 import { addRecipe, contentOf, enableRecipe, removeRecipe, updateRecipe } from './saveRecipe';
 import { useRecipes } from './useRecipes';
 
@@ -79,7 +89,7 @@ export function useRecipeEditor(siteid: string, args: Row | undefined) {
         return false;
       }
       if (!(await agreesToRepeat(draft))) return false;
-      const isStored = await whileSaving(known(store(withMessages(draft, message))));
+      const isStored = await whileSaving(known(store(withTidyName(withMessages(draft, message)))));
       if (isStored) setEdited(undefined);
       return isStored;
     },

@@ -3,7 +3,7 @@ import { brand } from '../../brand/brand';
 import { isRestarting } from '../../climate/acUnitFault';
 import { acFavourite, acSystem, deviceSystem, manageSite, type Row, vrfUnit, zone } from '../../protocol';
 import { zoneModeCodes } from '../../protocol/texts/sceneRecord';
-import { isVrf, type Plan, planned, type System, unitsOf, zonesOf } from './plan';
+import { finished, isVrf, type Plan, planned, type System, unitsOf, zonesOf } from './plan';
 import { Abandoned, lookFor, PAUSE, percentAt, rest, runSteps, type World as Steps } from './runSteps';
 import { coverSteps, finalSteps, systemSteps, unitSteps, zoneSteps } from './steps';
 
@@ -166,11 +166,12 @@ export interface Result {
 
 /** Tells of each job as it begins and as it ends. Resolves to whether all have succeeded; a page that has gone ends it. */
 export async function commit(
-  plan: Plan,
+  given: Plan,
   system: System,
   world: World,
   tell: (results: readonly Result[]) => void,
 ): Promise<boolean> {
+  const plan = finished(given);
   const done: Result[] = [];
   try {
     for (const { title, run } of jobs.filter(({ isNeeded }) => isNeeded?.(plan, system) ?? true)) {

@@ -175,6 +175,20 @@ export async function readSystem(uid: string): Promise<System | undefined> {
 /** The system stays as it is. */
 export const noPlan: Plan = { wanted: {}, zones: {}, units: {}, job: 0 };
 
+const tidied = <Member extends { name?: string }>(member: Member): Member =>
+  member.name === undefined ? member : { ...member, name: member.name.trimEnd() };
+
+const allTidied = <Member extends { name?: string }>(wishes: Wishes<Member>): Wishes<Member> =>
+  Object.fromEntries(Object.entries(wishes).map(([key, member]) => [key, tidied(member)]));
+
+/** As it is written: keyboards leave a blank behind a name, and hubs may not keep it. */
+export const finished = (plan: Plan): Plan => ({
+  ...plan,
+  wanted: tidied(plan.wanted),
+  zones: allTidied(plan.zones),
+  units: allTidied(plan.units),
+});
+
 export const isChanged = ({ wanted, zones, units }: Plan): boolean =>
   [wanted, zones, units].some((wishes) => Object.keys(wishes).length > 0);
 

@@ -46,6 +46,8 @@ export function sensorPlaces(plan: Plan, system: System): readonly SensorPlace[]
 
 const TRIES = 2;
 const PAUSE = 500;
+/** A hub that looks for a sensor has answered by then, in milliseconds. One that is silent won't answer the next command either. */
+const SILENT = 110_000;
 
 type Way = readonly [command: Call, isPaired: (reply: string) => boolean];
 
@@ -65,7 +67,9 @@ export async function pairSensor(place: SensorPlace, row: Row, isAwaited: () => 
   for (const [count, [command, isPaired]] of waysFor(place, row).entries()) {
     if (count > 0) await sleep(PAUSE);
     for (let attempt = 0; attempt < TRIES && isAwaited(); attempt++) {
+      const since = performance.now();
       if (isPaired(await send(command))) return true;
+      if (performance.now() - since > SILENT) return false;
     }
   }
   return false;

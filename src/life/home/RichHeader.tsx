@@ -28,14 +28,18 @@ const shade = [
   [1, 'black', 0.7],
 ] as const;
 
+const useInstallersLogo = () =>
+  useApp(
+    ({ selectedsiteid, installerCode }) =>
+      selectedsiteid === INSTALLER_SITE && !IsWallController && installerCode.length === 6,
+  );
+
 /** The location's picture, or the installer's logo where he has no location. */
 function Backdrop() {
   const { styles } = useLife();
   const siteid = useApp((app) => app.selectedsiteid);
   const installercode = useApp((app) => app.installerCode);
-  if (siteid === INSTALLER_SITE && !IsWallController && installercode.length === 6) {
-    return <HeaderInstallerImage siteid={siteid} />;
-  }
+  if (useInstallersLogo()) return <HeaderInstallerImage siteid={siteid} />;
   return (
     <View style={StyleSheet.absoluteFill}>
       <HeaderImage b64="a" siteid={siteid} installercode={installercode} style={styles.main_richheader_image} />
@@ -43,6 +47,9 @@ function Backdrop() {
     </View>
   );
 }
+
+/** The logo stands left of the middle. */
+const besideLogo = { maxWidth: '50%' } as const;
 
 interface DotsProps {
   systems: readonly Row[];
@@ -113,6 +120,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
   const swipe = useSwipe((to) => setIndex(to === 'left' ? index + 1 : index - 1));
   const system = row && readHeaderSystem(row);
   const isNew = system?.isNew;
+  const hasLogo = useInstallersLogo();
   return (
     <View {...swipe} style={[styles.main_richheader_block, swipe.style]}>
       <SystemBarOnPicture />
@@ -123,7 +131,7 @@ export function RichHeader({ rows, index, setIndex }: Systems) {
       >
         <View style={[styles.row, { justifyContent: 'space-between' }]}>
           <View>{!isNew && <Weather now={system?.weather} />}</View>
-          <View style={[styles.row, { flexShrink: 1 }]}>
+          <View style={[styles.row, { flexShrink: 1 }, hasLogo && besideLogo]}>
             <Dots systems={rows} index={index} onChoose={setIndex} />
           </View>
         </View>

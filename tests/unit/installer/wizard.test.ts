@@ -162,13 +162,14 @@ describe('a new system is set up', () => {
   };
 
   test('a lost command is sent again; three of them end the job', async () => {
-    const { system, plan } = await wanted({ name: 'Hill St', capacity: 5 })();
+    const { system, plan } = await wanted({ name: 'Hill St ', capacity: 5 })();
     simulatedHome.behave(NEW_HUB, { lag: 2000, loses: ['renameAirconSys'] });
     expect(await run(plan, system)).toMatchObject({ isDone: true, results: done });
     expect(sent(/^rename/)).toHaveLength(2);
 
     simulatedHome.behave(NEW_HUB, { loses: Array(3).fill('setFanUnitCapacity') });
     const now = await systemAt(NEW_HUB);
+    expect(now.now.name).toBe('Hill St');
     // Nobody waits for what its hub doesn't tell.
     vi.spyOn(library, 'refreshDevices').mockReturnValue(new Promise(() => {}));
     const { isDone, results, seconds } = await run({ ...plan, wanted: { capacity: 8 } }, now);
