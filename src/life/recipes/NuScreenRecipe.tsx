@@ -40,8 +40,9 @@ export function NuScreenRecipe() {
   const { args } = useRoute().params as LifeRoutes['LifeRecipe'];
   const siteid = useOpenedSite();
   const editor = useRecipeEditor(siteid, args);
-  const { draft, isGone } = editor;
+  const { draft } = editor;
   if (!draft) {
+    const isGone = editor.isGone && !editor.isGoing;
     return <FormPage title="Recipe">{isGone ? <NoSuchPage text="This recipe is gone." /> : <LoadingPage />}</FormPage>;
   }
   return <RecipeForm editor={editor} draft={draft} siteid={siteid} isNew={!args} />;

@@ -63,9 +63,10 @@ export function NuScreenDiverter() {
   const leave = useLeaveGuard(isChanged, isChoosing ? close : undefined);
   // What is typed before its name is there would be written behind that.
   if (!isNew && !row) {
+    const isGone = known && !editor.isGoing;
     return (
       <FormPage title="Diverter Setting">
-        {known ? <NoSuchPage text="This diverter is gone." /> : <LoadingPage />}
+        {isGone ? <NoSuchPage text="This diverter is gone." /> : <LoadingPage />}
       </FormPage>
     );
   }

@@ -45,7 +45,8 @@ export function NuScreenScene() {
   const { known, scene } = editor;
   // What is typed before its name is there would be written behind that.
   if (args && !scene) {
-    return <FormPage title="Scene">{known ? <NoSuchPage text="This scene is gone." /> : <LoadingPage />}</FormPage>;
+    const isGone = known && !editor.isGoing;
+    return <FormPage title="Scene">{isGone ? <NoSuchPage text="This scene is gone." /> : <LoadingPage />}</FormPage>;
   }
   if (scene && (ownerOf(scene) !== undefined || entrypage === 'View Only')) return <SceneView editor={editor} />;
   if (isAlone && known && scene) return <FavouriteForm editor={editor} known={known} scene={scene} first={entrypage} />;
