@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { tell } from '../control/infoMessage';
+import { forgetMessage, tell } from '../control/infoMessage';
 import { useBusy } from '../control/useBusy';
 import { useDraft } from '../control/useDraft';
 import { keyOf, type Row, solarDiverter } from '../protocol';
@@ -40,6 +40,7 @@ export function useDiverterEditor(siteid: string, args: Row) {
     change,
     toggleLoad(load: Row): void {
       const key = keyOf(load);
+      forgetMessage(); // it may have asked for this
       change(({ loads }) => {
         const others = loads.filter((each) => !each.startsWith(`${uid}_${load[1]}_`));
         return { loads: loads.includes(key) ? others : [...others, key] };

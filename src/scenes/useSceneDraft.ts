@@ -1,3 +1,4 @@
+import { forgetMessage } from '../control/infoMessage';
 import { useDraft } from '../control/useDraft';
 import { acSystem, keyOf, type Row } from '../protocol';
 import type { SceneSettings } from '../protocol/texts/sceneRecord';
@@ -27,13 +28,15 @@ export function useSceneDraft(args: Row | undefined, known: Known | undefined, i
   const { draft, change } = editor;
   const favourite = isAlone ? favourites[scene?.[1] ?? ''] : undefined;
   /** Without settings the component leaves the scene. */
-  const set = (key: string, settings?: SceneSettings) =>
+  const set = (key: string, settings?: SceneSettings) => {
+    forgetMessage(); // it may have asked for this
     change(({ settings: before }) => {
       const { [key]: _, ...others } = before;
       if (!settings) return { settings: others };
       const chosen = known && favourite?.chosen?.(key, settings, known.house, stored.settings[key]);
       return { settings: { ...before, [key]: chosen ?? settings } };
     });
+  };
 
   return {
     /** The stored scene; undefined for a new one, and for one that is gone. */
