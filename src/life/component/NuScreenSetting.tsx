@@ -10,7 +10,7 @@ import { NoSuchPage } from '../../frames/NoSuchPage';
 import { ControlPanelLoading } from '../../frames/panels/ControlPanelLoading';
 import { HubGate } from '../../frames/panels/ownPanels';
 import { PanelHost } from '../../frames/panels/PanelHost';
-import { titleOf } from '../../kinds';
+import { subtitleOf, titleOf } from '../../kinds';
 import { component, device, hub } from '../../protocol';
 import type { LifeRoutes } from '../../state/navigation';
 import { HubLine } from '../settings/PlaceLines';
@@ -41,8 +41,12 @@ function Settings() {
       {sub !== hub.group && <HubLine />}
     </SettingsPage>
   );
+  const name = nameOf(reported, kind);
+  const title = titleOf(reported);
+  // A function of a system has no name of its own: that of the system stands beneath.
+  const about = title === name ? subtitleOf(reported) : title;
   return (
-    <ComponentFrame title={nameOf(reported, kind)} subtitle={page?.hasPlace ? room.name : titleOf(reported)}>
+    <ComponentFrame title={name} subtitle={page?.hasPlace ? room.name : about}>
       {page && !isRead && <ControlPanelLoading />}
       {page && isRead && !isOfHub && settings}
       {page && isRead && isOfHub && (
