@@ -117,3 +117,14 @@ walk('messages say what their press does; the menu leads to the weather', async 
   await open('Weather');
   await page.getByText('Humidity').first().waitFor();
 });
+
+walk('the air is told as it is, however long its page stays open', async ({ openApp }) => {
+  const app = await openApp();
+  const { page, home } = app;
+  await openCard(app, 'Power', 'Air Quality');
+  await button(page, 'CO2, 612 ppm, Good').click();
+  await page.getByText('601 to 900 ppm').waitFor();
+  await home.patch(HUB, '0', '0', { eco2: '1701' });
+  await page.clock.runFor(35_000);
+  await button(page, 'CO2, 1701 ppm, Poor').waitFor();
+});

@@ -10,9 +10,10 @@ import { LevelTag } from './LevelTag';
 /** A room that is aired is better within minutes. */
 const PERIOD = 30_000;
 
-/** Has the sensors and the weather service asked anew, again and again while it is in sight. */
+/** Has the air conditioner's sensors and the weather service asked anew, again and again while it is in sight. */
 export function useFreshAir([uid = '']: Row) {
-  useIntervalWhileShown(() => refresh(['Wxs', uid]), PERIOD, uid);
+  const ask = () => Promise.all([refresh(['AirconSys', uid, '0']), refresh(['Wxs', uid])]);
+  useIntervalWhileShown(ask, PERIOD, uid);
 }
 
 /** One thing that is measured: how much, and how good that is. */

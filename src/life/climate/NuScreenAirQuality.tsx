@@ -6,7 +6,7 @@ import { type AirLevel, airMeasures } from '../../climate/airLevels';
 import { type AirReading, airReadings } from '../../climate/airReadings';
 import { useContact } from '../../control/contact';
 import { useHubLost, useWhileTold } from '../../control/infoMessage';
-import { life, refreshCompGroup, useIntervalWhileShown, usePolledRows } from '../../data';
+import { usePolledRows } from '../../data';
 import { FormSection } from '../../frames/form/FormPage';
 import { AirLine, useFreshAir } from '../../frames/lists/AirLine';
 import { levelColours } from '../../frames/lists/LevelTag';
@@ -24,7 +24,6 @@ import { TipAirQuality } from '../../widgets/tips';
 export function NuScreenAirQuality() {
   const { args = [], entrypage } = useRoute().params as LifeRoutes['LifeAirQuality'];
   useFreshAir(args);
-  useIntervalWhileShown(() => refreshCompGroup(args), life.updtMilliSecs, args.join());
   const { rows, isSilent } = usePolledRows(['AirQuality', args[0] ?? '']);
   const row = rows?.find((each) => each[2] === args[2]);
   const { styles } = useLife();
