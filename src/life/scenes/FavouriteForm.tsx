@@ -2,10 +2,9 @@ import { useLeaveGuard } from '../../control/useLeaveGuard';
 import { FormName } from '../../frames/form/FormName';
 import { FormDelete, FormPage, FormSection, FormSections } from '../../frames/form/FormPage';
 import { ScheduleSection } from '../../frames/form/ScheduleSection';
-import { acFavourite, keyOf, type Row } from '../../protocol';
+import { acFavourite, keyOf, type Row, zone } from '../../protocol';
 import { familyOfScene } from '../../scenes/families';
 import { favourites } from '../../scenes/favourites';
-import { zonesOf } from '../../scenes/favourites/air';
 import type { Settings } from '../../scenes/house';
 import { isSettable } from '../../scenes/memberKinds';
 import type { Known } from '../../scenes/readScene';
@@ -35,10 +34,10 @@ interface Props {
 export function FavouriteForm({ editor, known, scene, first }: Props) {
   const { draft, stored, isChanged, change, set, toggle } = editor;
   const leave = useLeaveGuard(isChanged);
-  const setsZones = scene[1] === acFavourite.group && zonesOf(scene[0] ?? '', known.house).length > 0;
   const what = familyOfScene(scene)?.freeName ?? 'Favourite';
 
   const offered = settableBy(scene, known, stored);
+  const setsZones = scene[1] === acFavourite.group && offered.some((row) => row[1] === zone.group);
   const allZones = setsZones
     ? 'It sets every zone, and the mode and fan of the air conditioner. Its temperature can’t be changed here.'
     : undefined;
