@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, answer, button, failure, looks, walk } from './walk';
+import { type App, answer, button, failure, looks, walk, workOf } from './walk';
 
 const HUB = 'a1b2c3d4e';
 const FLAT = 'b7c9d0e1f';
@@ -284,26 +284,16 @@ walk('the dial follows a finger on a slow device', async ({ openApp, expect }) =
     const radius = (0.835 * width) / 2;
     return [x + width / 2 - radius * Math.sin(turn), y + height / 2 + radius * Math.cos(turn)] as const;
   };
-  const slow = await page.context().newCDPSession(page);
-  await slow.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.evaluate(() => {
-    const frames: number[] = [];
-    const note = (time: number) => {
-      frames.push(time);
-      requestAnimationFrame(note);
-    };
-    requestAnimationFrame(note);
-    Object.assign(globalThis, { frames });
-  });
+  const devtools = await page.context().newCDPSession(page);
+  const worked = await workOf(devtools);
+  const before = await worked();
   await page.mouse.move(...at(201)); // 23.5°C of 15 to 30
   await page.mouse.down();
   for (let angle = 201; angle <= 320; angle += 2) await page.mouse.move(...at(angle));
   await expect.poll(() => dial(page).getAttribute('aria-valuenow')).toBe('29');
-  const times = await page.evaluate(() => (globalThis as unknown as { frames: number[] }).frames.slice(-60));
+  const SLOWER = 4;
+  expect((await worked()) - before).toBeLessThan((60 * 34) / SLOWER); // there is a new picture for each of the 60 moves
   await page.mouse.up();
-  const gaps = times.slice(1).map((time, i) => time - (times[i] ?? 0));
-  const median = gaps.sort((a, b) => a - b)[Math.floor(gaps.length / 2)];
-  expect(median).toBeLessThan(34); // at least every second frame
 });
 
 walk.for(looks)('every page: $size, $scheme', async ({ size, scheme }, { openApp }) => {

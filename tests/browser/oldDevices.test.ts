@@ -1,6 +1,6 @@
 /** Devices under the cards of the older interface, the pages on which they are arranged, and lists of hundreds of them. */
 import { device, deviceSystem } from '../../src/protocol';
-import { type App, answer, button, failure, openList, walk } from './walk';
+import { type App, answer, button, failure, openList, walk, workOf } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -82,19 +82,8 @@ walk('a fling through a long list leaves a device time that is four times slower
   // What is out of sight costs nothing.
   expect(await lines.last().evaluate((line) => line.checkVisibility({ contentVisibilityAuto: true }))).toBe(false);
 
-  // The thread's own time, and not that of frames: other work on this machine would make those late.
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
-  };
-  const workedIn = async (ms: number) => {
-    const before = await worked();
-    await new Promise((over) => setTimeout(over, ms));
-    return (await worked()) - before;
-  };
-  await expect.poll(() => workedIn(300)).toBeLessThan(30); // the lines are laid out ahead
+  const worked = await workOf(devtools);
   const before = await worked();
   const fling = { x: 195, y: 500, yDistance: -7000, speed: 5000, gestureSourceType: 'mouse' } as const;
   await devtools.send('Input.synthesizeScrollGesture', fling);

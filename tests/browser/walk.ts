@@ -12,7 +12,7 @@
  */
 import { mkdirSync } from 'node:fs';
 
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 
 const SHOTS = 'dist/shots';
@@ -135,6 +135,22 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
 });
 
 export const walk = fixtures.concurrent;
+
+/** Once the page has come to rest: how many milliseconds it has worked so far. Other work on the machine doesn't count. */
+export async function workOf(devtools: CDPSession): Promise<() => Promise<number>> {
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
+  };
+  const workedIn = async (ms: number) => {
+    const before = await worked();
+    await new Promise((over) => setTimeout(over, ms));
+    return (await worked()) - before;
+  };
+  await expect.poll(() => workedIn(300)).toBeLessThan(30);
+  return worked;
+}
 
 /** As a screen reader finds it. */
 const contentOf = (page: Page) => page.ariaSnapshot().catch(String);
