@@ -192,7 +192,6 @@ for (const [who, { told, bar, deletes }] of Object.entries(visitors)) {
       const orders = (await home.calls()).filter(([name = '', uid]) => uid === HUB && /^(set|delete)/.test(name));
       expect(orders).toEqual([]);
     },
-    180_000,
   );
 }
 
@@ -303,44 +302,40 @@ const lines: readonly Line[] = [
   { at: ['SECURITY'], ...renames('Name', 'Security', 'Guard'), order: 'renameSecuritySys Guard' },
 ];
 
-walk(
-  'a value on every page: refused it falls back, late it holds',
-  async ({ openApp, expect }) => {
-    const app = await openApp({ size: 'small' });
-    const { page, home } = app;
-    await openSettings(app);
-    await button(page, 'Aircon, Ducted Air').click();
-    await button(page, 'Open Settings').click();
-    const shows = (selector: string) => page.locator(selector).filter({ visible: true }).first().waitFor();
-    const given = async (order: string) =>
-      (await home.calls()).filter(([name, , , , , value]) => `${name} ${value}` === order).length;
+walk('a value on every page: refused it falls back, late it holds', async ({ openApp, expect }) => {
+  const app = await openApp({ size: 'small' });
+  const { page, home } = app;
+  await openSettings(app);
+  await button(page, 'Aircon, Ducted Air').click();
+  await button(page, 'Open Settings').click();
+  const shows = (selector: string) => page.locator(selector).filter({ visible: true }).first().waitFor();
+  const given = async (order: string) =>
+    (await home.calls()).filter(([name, , , , , value]) => `${name} ${value}` === order).length;
 
-    for (const { at, change, before, after, order } of lines) {
-      const [system, row = '', part] = at;
-      await tab(app, system).click();
-      if (part) await tab(app, part, row).click();
-      await shows(before);
-      await home.clearCalls();
-      await home.behave('*', { answer: 'ERR' });
-      await change(page);
-      await expect.poll(() => given(order)).toBe(1);
-      await answer(page, 'Dismiss');
-      await shows(before);
-      await home.behave('*', { delay: 1500 });
-      await change(page);
-      await shows(after);
-      await expect.poll(() => given(order)).toBe(2); // before the next one is refused
-      await home.behave('*', {});
-    }
-    for (const { at, after } of lines) {
-      const [system, row = '', part] = at;
-      await tab(app, system).click();
-      if (part) await tab(app, part, row).click();
-      await shows(after);
-    }
-  },
-  120_000,
-);
+  for (const { at, change, before, after, order } of lines) {
+    const [system, row = '', part] = at;
+    await tab(app, system).click();
+    if (part) await tab(app, part, row).click();
+    await shows(before);
+    await home.clearCalls();
+    await home.behave('*', { answer: 'ERR' });
+    await change(page);
+    await expect.poll(() => given(order)).toBe(1);
+    await answer(page, 'Dismiss');
+    await shows(before);
+    await home.behave('*', { delay: 1500 });
+    await change(page);
+    await shows(after);
+    await expect.poll(() => given(order)).toBe(2); // before the next one is refused
+    await home.behave('*', {});
+  }
+  for (const { at, after } of lines) {
+    const [system, row = '', part] = at;
+    await tab(app, system).click();
+    if (part) await tab(app, part, row).click();
+    await shows(after);
+  }
+});
 
 walk('two hubs in turn: each gets its own changes only', async ({ openApp, expect }) => {
   const app = await openApp();
