@@ -31,7 +31,7 @@ walk('another location is chosen in the menu, and stays when the page is loaded 
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
 
 walk(
-  'the open menu holds the keys, and the browser closes it before it leaves the page',
+  'the open menu holds the keys, and the browser closes its card, then it, before the page is left',
   async ({ openApp, expect }) => {
     const { page } = await openApp({ home: 'family' });
     const picker = page.getByRole('dialog', { name: 'Select Location' });
@@ -56,6 +56,12 @@ walk(
     expect(await focused(page)).not.toBe('Location');
 
     await openMenu(page);
+    await button(page, 'Location').click();
+    await picker.waitFor();
+    // The browser stays where it is, for which nobody is told.
+    await page.goBack({ timeout: 1000 }).catch(() => {});
+    await picker.waitFor({ state: 'hidden' });
+    await button(page, 'Help').click({ trial: true });
     await page.goBack();
     await isClosed();
     await openMenu(page);

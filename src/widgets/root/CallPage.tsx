@@ -1,6 +1,7 @@
 import { mdiPhone, mdiPhoneHangup } from '@mdi/js';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { useEscape } from '../../platform/escape';
 import { Path, Svg } from '../../platform/svg';
 
 interface CallPageProps {
@@ -12,8 +13,9 @@ interface CallPageProps {
 
 /** As the phone shows a call: made anew by each, it lies over whatever cards are open. */
 export function CallPage({ name, isAppClosed, answer, decline }: CallPageProps) {
+  useEscape(true, decline);
   return (
-    <Modal visible animationType="fade" onRequestClose={decline}>
+    <Modal visible animationType="fade" onRequestClose={decline} aria-label={`Doorbell, ${name} is calling`}>
       <View style={styles.screen}>
         <View>
           <Text style={styles.quiet}>Doorbell</Text>
