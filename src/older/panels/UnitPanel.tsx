@@ -80,8 +80,8 @@ function SystemBanners() {
 }
 
 /** Split units, AC systems and all else that heats and cools. */
-export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: UnitPanelProps) {
-  const { styles } = useLife();
+export function UnitPanel({ unit, tabs, offTitle, countdown, guard, note, ...frame }: UnitPanelProps) {
+  const { styles, constants } = useLife();
   const isLow = useIsLow();
   const { power, temperature } = unit;
   const { row, inScene } = usePanel();
@@ -92,8 +92,15 @@ export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: 
       value: tab.isFixed ? '-- °C' : tab.value,
       onStep: onStep && ((direction: 1 | -1) => guard(() => onStep(direction))()),
     }));
+  /** On low screens the notes stand beside the reading: the power button needs the room. */
+  const besideNotes = {
+    ...styles.row,
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: constants.space.s,
+  } as const;
   return (
-    <BannerPanel {...frame} amounts={amounts}>
+    <BannerPanel {...frame} amounts={amounts} note={!isLow && note}>
       <BannerRow>
         {choicesOf(unit).map(({ name, text, look, waits, next }) => (
           <BannerButton
@@ -107,10 +114,13 @@ export function UnitPanel({ unit, tabs, offTitle, countdown, guard, ...frame }: 
         ))}
         {row[1] === acSystem.group && !inScene && <SystemBanners />}
       </BannerRow>
-      <View style={isLow ? [styles.row, { gap: 8 }] : { alignItems: 'center' }}>
-        <Text style={styles.title}>{degrees(temperature, '-')}</Text>
-        <Text style={styles.value}>Actual Temp</Text>
-        {!power.value && !!offTitle && <Text style={styles.note}>{offTitle}</Text>}
+      <View style={isLow && besideNotes}>
+        <View style={isLow ? [styles.row, { gap: 8 }] : { alignItems: 'center' }}>
+          <Text style={styles.title}>{degrees(temperature, '-')}</Text>
+          <Text style={styles.value}>Actual Temp</Text>
+          {!power.value && !!offTitle && <Text style={styles.note}>{offTitle}</Text>}
+        </View>
+        {isLow && note}
       </View>
     </BannerPanel>
   );
