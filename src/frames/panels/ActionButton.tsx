@@ -28,6 +28,9 @@ export function ActionButton({ label, caption, icon, on = false, onColor, ...pro
   const { styles, constants } = useLife();
   const ink = on && { color: onColor ? 'white' : constants.onActiveColor };
   const button = [styles.option, isAlone && { width: styles.option.width * 1.8 }];
+  const larger = isAlone ? 1.2 : 1;
+  const side = styles.option_icon.width * larger;
+  const iconStyle = [styles.option_icon, { width: side, height: side }, ink];
   return (
     <Touch
       label={label?.includes(caption) ? label : spoken(label ?? caption, label && caption)}
@@ -41,8 +44,8 @@ export function ActionButton({ label, caption, icon, on = false, onColor, ...pro
         disabled && !loading && { opacity: 0.5 },
       ]}
     >
-      {styled(loading ? <IconLoading /> : icon, [styles.option_icon, ink])}
-      <Text numberOfLines={2} style={[styles.option_text, ink]}>
+      {styled(loading ? <IconLoading /> : icon, iconStyle)}
+      <Text numberOfLines={2} style={[styles.option_text, { fontSize: styles.option_text.fontSize * larger }, ink]}>
         {caption}
       </Text>
     </Touch>
