@@ -184,6 +184,7 @@ test.each([
 test('an opened notification shows at once, or after a sign-in that comes soon; one that arrives leads nobody away', async () => {
   native.lists = { Sites: [LOCATION] };
   const opened = () => open.map(({ name }) => name);
+  await vi.advanceTimersByTimeAsync(3_600_000); // nobody has just opened the app
   await raise('onRecvMsgNotification');
   expect(opened()).toEqual([]);
   await raise('onLoginSuccessfully', profile({ ID: '4711' }));
