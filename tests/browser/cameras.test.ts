@@ -88,7 +88,7 @@ walk('a camera that refuses says so, and plays once it can', async ({ openApp, e
   await picture(page, 'Driveway, the siren sounds').waitFor();
 });
 
-walk('a camera comes back with its hub', async ({ openApp }) => {
+walk('a camera that is back shows its picture by itself', async ({ openApp }) => {
   const { page, home } = await openApp({ path: 'category/Security' });
   await home.behave(HUB, { reach: 'none' });
   await button(page, 'Driveway').click();

@@ -12,14 +12,15 @@ import { IconCalendar, IconClose, IconMicrophone, IconSiren } from '../../icons/
 import { holdPlayer } from '../../music/player';
 import { camera } from '../../protocol';
 import { keepsRecordings, showCall, showLive, turnsOf, useCamera } from '../../security/camera';
-import { useCameraReports } from '../../security/reports';
-import { useApp } from '../../state/app';
 import { about, type LifeRoutes, useLifeNavigation } from '../../state/navigation';
 import { useLife } from '../../theme/LifeTheme';
 import { CameraPicture } from './CameraPicture';
 import { LinkedDeviceButton } from './LinkedDeviceButton';
 import { PictureTools } from './PictureTools';
 import { ViewTag } from './ViewTag';
+
+/** A camera that can't be reached is tried again by itself. */
+const AGAIN_AFTER = 20_000;
 
 /** What a camera sees now. An answered doorbell call begins with both sides hearing each other. */
 export function ControlPanelSecurityCamera() {
@@ -30,7 +31,7 @@ export function ControlPanelSecurityCamera() {
   const [inCall, setInCall] = useState(call === 1);
   const [attempt, setAttempt] = useState(0);
   const held = useCamera(reported);
-  const { view, surface, isTalking, hasSiren, waitsFor } = held;
+  const { view, surface, hasFailed, isTalking, hasSiren, waitsFor } = held;
   const { snapshot } = camera.read(reported);
 
   useWhileShown(
@@ -40,11 +41,12 @@ export function ControlPanelSecurityCamera() {
       goesOn: inCall,
     },
   );
-  // A camera that couldn't be reached comes back with its hub: nobody has to try again by hand.
-  const isHubLost = useApp(({ lostHubs }) => lostHubs.includes(reported[0] ?? ''));
+  // Nobody has to try by hand until the camera is back.
   useWhileShown(() => {
-    if (!isHubLost && useCameraReports.getState().view.includes('error')) setAttempt((before) => before + 1);
-  }, String(isHubLost));
+    if (!hasFailed) return;
+    const timer = setTimeout(() => setAttempt(attempt + 1), AGAIN_AFTER);
+    return () => clearTimeout(timer);
+  }, `${hasFailed} ${attempt}`);
   useWhileShown(() => (inCall ? holdPlayer() : undefined), String(inCall), { goesOn: true });
   useWhileShown(() => (inCall ? holdSheets() : undefined), String(inCall), { goesOn: true });
   // Whoever comes back to the page only watches.
