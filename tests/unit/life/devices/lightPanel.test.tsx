@@ -70,7 +70,7 @@ test('of a run of colours the last one goes out, also when the panel closes', as
 
 test('in the editor of a scene nothing goes out, and the scene gets what was set', async () => {
   const onDone = vi.fn();
-  const { row, home, unmount } = await open({ Type: 'CL5', On: false, red: 255, green: 0, blue: 0 }, onDone);
+  const { row, sent, unmount } = await open({ Type: 'CL5', On: false, red: 255, green: 0, blue: 0 }, onDone);
   press('Power');
   press('Night');
   openPage('Colour');
@@ -81,5 +81,5 @@ test('in the editor of a scene nothing goes out, and the scene gets what was set
   unmount();
   const values = { On: true, Brig: 10, colourMode: true, red: 128, green: 0, blue: 255, Fx: 7 };
   expect(onDone).toHaveBeenCalledExactlyOnceWith(device.write(values, row));
-  expect(home.commands).toEqual([]);
+  expect(sent()).toEqual([]);
 });
