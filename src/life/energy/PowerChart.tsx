@@ -144,6 +144,7 @@ export function PowerChart({ row, first }: { row: Row; first?: string }) {
         when={when}
         unit={unit}
         say={say}
+        isFromZero
         marks={explores ? switched.map(markOf(labels.length)) : []}
       />
     </ChartFrame>

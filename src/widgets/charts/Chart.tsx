@@ -41,6 +41,8 @@ interface Props {
   marks?: readonly Mark[];
   /** Between these values all is well. */
   band?: readonly [low: number, high: number];
+  /** For lines that tell an amount, such as power. Bars always stand on zero. */
+  isFromZero?: boolean;
 }
 
 const sumAt = (place: number, series: readonly Series[]): number =>
@@ -80,6 +82,7 @@ export function Chart({
   say,
   marks = [],
   band,
+  isFromZero = kind !== 'lines',
 }: Props) {
   const { styles, constants } = useLife();
   const { width, height } = styles.main_chartpanel_chart;
@@ -93,7 +96,7 @@ export function Chart({
   });
   const [from, to] = window;
 
-  const scale = scaleOf(heights({ series, kind }, window), kind !== 'lines');
+  const scale = scaleOf(heights({ series, kind }, window), isFromZero);
   const step = inner.width / (to - from);
   const plot: Plot = {
     ...inner,
