@@ -176,6 +176,7 @@ export async function commit(
   try {
     for (const { title, run } of jobs.filter(({ isNeeded }) => isNeeded?.(plan, system) ?? true)) {
       tell([...done, { title }]);
+      world.report(title); // until it says more
       const failure = (await run(plan, system, world)) ?? '';
       done.push({ title, failure });
       tell([...done]);
