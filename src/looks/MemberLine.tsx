@@ -73,6 +73,7 @@ export function MemberLine({ row, says, isOpen, tick, control, onOpen, onRemove 
               note={isOpen ? 'Tap to set' : says}
               control={bin ?? mark}
               asis={!onOpen}
+              isTall
               onPress={bin ? hide : press}
               actions={actions}
             />

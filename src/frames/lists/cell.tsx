@@ -75,6 +75,8 @@ interface FrameProps {
   onPress?: () => void;
   /** What else screen readers offer. */
   actions?: Partial<TouchProps>;
+  /** It grows with its note. */
+  isTall?: boolean;
 }
 
 /** The look that all lines share. Kinds that need more than a record draw themselves with it. */
@@ -89,6 +91,7 @@ export function CellFrame({
   says,
   control,
   asis,
+  isTall,
   contact = 'good',
   onPress,
   actions,
@@ -100,7 +103,7 @@ export function CellFrame({
     borderLeftWidth: constants.space.xs,
     borderLeftColor: hasTrouble ? constants.btnErrColor : 'transparent',
   };
-  const row = [styles.listRow, mark, contact === 'lost' && styles.stale];
+  const row = [isTall ? styles.tallRow : styles.listRow, mark, contact === 'lost' && styles.stale];
   const { isNarrow } = constants;
   const column = readingWidth !== undefined && { width: readingWidth, textAlign: 'center' as const };
   const readings = (
@@ -127,7 +130,7 @@ export function CellFrame({
       disabled={!onPress}
       onPress={onPress}
       {...actions}
-      style={control ? [styles.row, styles.fill, { height: '100%', gap: constants.space.s }] : row}
+      style={control ? [styles.row, styles.fill, { alignSelf: 'stretch', gap: constants.space.s }] : row}
     >
       {styled(hasTrouble ? <IconWarning /> : icon, styles.main_categorylist_row_icon)}
       {hasSecondLine ? (
@@ -135,7 +138,7 @@ export function CellFrame({
           {title}
           <View style={[styles.row, { gap: constants.space.s, overflow: 'hidden' }]}>
             {!!shownNote && (
-              <Text numberOfLines={1} style={[styles.note, { flexShrink: 1 }]}>
+              <Text numberOfLines={isTall ? 3 : 1} style={[styles.note, { flexShrink: 1 }]}>
                 {shownNote}
               </Text>
             )}
