@@ -14,6 +14,7 @@ import {
   device,
   face,
   powerChannel,
+  powerMonitor,
   type Row,
   splitUnit,
   station,
@@ -73,8 +74,9 @@ function isUsed(row: Row): boolean {
   return !!kind?.category && kind !== wendexKind && !categoryOf(kind.category)?.staysOff;
 }
 const isOther = (row: Row) => isUsed(row) && !kindOf(row)?.isSystem && !listedElsewhere.has(row[1]);
-/** What the list has in the demo, whose systems have no cards. */
-const isOfDemo = (row: Row) => isUsed(row) && (!kindOf(row)?.isSystem || row[1] === acSystem.group);
+/** Systems have no cards in the demo. These have a page of their own. */
+const systemsOfDemo: readonly unknown[] = [acSystem.group, powerMonitor.group];
+const isOfDemo = (row: Row) => isUsed(row) && (!kindOf(row)?.isSystem || systemsOfDemo.includes(row[1]));
 
 const onlyOthers = ({ rows, ...answer }: ListRows, [siteid]: Row): ListRows => ({
   ...answer,
