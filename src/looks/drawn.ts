@@ -23,6 +23,8 @@ export interface Drawn<T extends string = string, P = string | false> {
   kind: Kind<T>;
   icon: Look['icon'];
   Cell?: ComponentType<CellProps>;
+  /** What its line says behind the name, for lists that draw their own. */
+  reading?: CellLook['reading'];
   Tile?: ComponentType<TileProps>;
   panel: P;
   status?: Look['status'];
@@ -35,6 +37,7 @@ export const drawn = <T extends string, P extends string | false>(
   kind,
   icon,
   Cell: typeof cell === 'object' ? listCell({ ...kind, icon, ...cell }) : cell || undefined,
+  reading: typeof cell === 'object' ? cell.reading : undefined,
   Tile: typeof tile === 'object' ? homeTile({ ...kind, icon, ...tile }) : tile || undefined,
   panel,
   status,

@@ -37,12 +37,14 @@ export function useComponentLine(args: Row) {
   const control = useControl(args, { polls: false });
   const { row } = control;
   const kind = kindOf(row);
+  const look = lookOf(row);
   return {
     control,
     row,
     kind,
     name: nameOf(row, kind),
-    Icon: lookOf(row)?.icon,
+    Icon: look?.icon,
+    reading: kind?.motion?.(control).state ?? look?.reading?.(row),
     open: wayTo(row),
     openSettings: wayTo(row, true),
     state: isNarrow ? narrowState : state,

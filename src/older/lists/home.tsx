@@ -30,14 +30,13 @@ import type { CardList, LineProps, ListRows } from './list';
 
 function OtherLine({ args }: LineProps) {
   const { styles } = useOlder();
-  const { control, row, kind, name, Icon, open, openSettings, state } = useComponentLine(args);
-  const reading = kind?.motion?.(control).state;
+  const { control, row, kind, name, Icon, reading, open, openSettings, state } = useComponentLine(args);
   return (
     <Line name={name} leadsTo="settings" onPress={openSettings}>
       <Cell column={power}>{kind?.toggle && <ToggleSwitch label={name} kind={kind} control={control} />}</Cell>
       <Cell column={state} label={spoken(`Open ${name}`, reading)} isLeft onPress={open}>
         {Icon && <Icon row={row} style={styles.icon} />}
-        {reading && <Text style={styles.text}>{reading}</Text>}
+        {typeof reading === 'string' ? <Text style={styles.text}>{reading}</Text> : reading}
       </Cell>
       <Cell column={signs} />
     </Line>
