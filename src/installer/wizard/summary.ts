@@ -45,7 +45,8 @@ export function wordsFor<K extends keyof Values>(key: K, plan: Plan, system: Sys
   return value === undefined ? 'Not Set' : words[key](value as Values[K]);
 }
 
-const zoneWords = ({ type, area }: ZonePlan): string => `${zoneTypes[type]?.label} (${area}m²)`;
+const zoneWords = ({ type, area }: ZonePlan): string =>
+  `${zoneTypes[type]?.label} (${area > 0 ? `${area}m²` : 'Not Set'})`;
 export const sensorWords = ({ sensor }: UnitPlan): string =>
   sensor === undefined ? 'Unknown' : (unitSensor.options[sensor]?.label ?? 'Unknown');
 
