@@ -23,9 +23,16 @@ export const abandonWork = (): void => {
   for (const letGo of unsaved) letGo();
 };
 
-/** For what closes all pages and does something besides: it may begin when this is true, and must then close them at once. */
+/** Aborted once all is saved. */
+let closing: AbortController | undefined;
+
+/**
+ * For what closes all pages and does something besides: it may begin when this is true, and must then close them at once.
+ * What is being saved while people are asked about it closes by itself.
+ */
 export async function pagesMayClose(): Promise<boolean> {
-  if (isWorkOpen() && !(await asksToLeave())) return false;
+  closing = new AbortController();
+  if (isWorkOpen() && !(await asksToLeave(closing.signal)) && isWorkOpen()) return false;
   abandonWork();
   return true;
 }
@@ -68,6 +75,7 @@ export function useLeaveGuard(isChanged: boolean, closeOver?: () => void): (go?:
     const endAsking = askBeforeReload();
     return () => {
       unsaved.delete(letGo);
+      if (!isWorkOpen()) closing?.abort();
       endAsking();
       question.current?.abort(); // there is nothing left to lose
     };

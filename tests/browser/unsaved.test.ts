@@ -50,6 +50,23 @@ walk('rooms stay in their own home, whichever is chosen meanwhile', async ({ ope
   expect(await rooms('92')).toEqual(others);
 });
 
+walk('another location that is chosen while a room is saved opens once it is', async ({ openApp, expect }) => {
+  const { page, home } = await openApp({ path: 'rooms' });
+  await button(page, 'Living').click();
+  await button(page, 'Room settings').click();
+  await nameField(page).fill('Lounge');
+  await home.behave('999999999', { delay: 10_000 });
+  await button(page, 'Save Room').click();
+  await button(page, 'MENU').click();
+  await button(page, 'Location').click();
+  await page.getByRole('radio', { name: 'Beach House' }).click();
+  await page.getByText('Changes Not Saved').waitFor();
+  await page.clock.runFor(20_000);
+  await button(page, 'Deck Lights').waitFor();
+  expect((await home.query(['PinnedRooms', '91'])).map((row) => row[4])).toContain('Lounge');
+  expect(await page.getByText('Changes Not Saved').isVisible()).toBe(false);
+});
+
 /** Many seconds go by at once. */
 const comes = (page: Page, awaited: Locator) =>
   expect.poll(() => page.clock.runFor(1000).then(() => awaited.isVisible())).toBe(true);
