@@ -28,7 +28,7 @@ import { life } from './constants';
 import { checkLoading, type Outcome, type Question } from './expectation';
 import { forgetAnswers, load } from './load';
 import { ownRequests, refreshCompGroup, requestsFor, systemRequests } from './refreshCompGroup';
-import { every, isPutAway, sleep, sleepInFront } from './timers';
+import { every, isPutAway, onPutAway, sleep, sleepInFront } from './timers';
 
 /** Something the user has asked for and that no row has shown yet. An order of several commands waits for several. */
 export interface Pending extends Question {
@@ -202,7 +202,11 @@ function check(component: Component, row: Row | undefined) {
   // Somebody has stopped it on its way. One that has never moved has not taken its order.
   const isStopped = (pending: Pending) =>
     isStill && pending.field === field && component.movedAt > (pending.since ?? component.movedAt);
-  const endingOf = (pending: Pending) => (isStopped(pending) ? 'confirmed' : checkLoading(pending, row ?? []));
+  const endingOf = (pending: Pending) => {
+    const outcome = isStopped(pending) ? 'confirmed' : checkLoading(pending, row ?? []);
+    // Its time may have run out while the app was put away: nobody has heard yet what has come of it.
+    return outcome === 'failed' && seenFor(component) < SLOW_START ? 'waiting' : outcome;
+  };
   settle(component, endingOf, { row, moving });
 }
 
@@ -271,8 +275,21 @@ const SLOW_REPLY = 2500;
 /** What has just come into view may be hours old: a hub that is slow then has the time that rows have elsewhere. */
 const SLOW_START = 8000;
 
+/** For how long the component has been polled, in milliseconds. The clock may also have been put back. */
+const seenFor = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince);
+
 /** Whoever presses sooner after a change has pressed what stood there before. */
 const REACTION = 300;
+
+/** What it takes a door to open or to shut, in milliseconds. */
+const DOOR_RUNS = 15_000;
+
+/** Whether what an order has set off has surely come to its end since, unseen. What may still move is to be stopped at once. */
+export async function hasArrivedUnseen(key: string, isThere: (row: Row) => boolean): Promise<boolean> {
+  const component = componentOf(key);
+  const { polledSince, restsSince } = component;
+  return mayBeOld(component) && polledSince - restsSince > DOOR_RUNS && (await isSoByNow(key, isThere));
+}
 
 /** Whether there is nothing to do: the hub's own row says that it is so, once that has had time to be told. */
 export async function isSoByNow(key: string, isSo: (row: Row) => boolean): Promise<boolean> {
@@ -334,7 +351,21 @@ async function poll(component: Component) {
 const PASSING = 1000;
 
 /** Whether the component has just come into view again: what is held may be from the last time that somebody looked. */
-const mayBeOld = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince) < TOLD_AFTER;
+const mayBeOld = (component: Component) => seenFor(component) < TOLD_AFTER;
+
+/** What is polled rests while the app is put away. */
+let leftAt = 0;
+onPutAway(
+  () => {
+    leftAt = Date.now();
+  },
+  () => {
+    const now = Date.now();
+    if (Math.abs(now - leftAt) < PASSING) return;
+    for (const component of components.values())
+      if (component.period) Object.assign(component, { restsSince: leftAt, polledSince: now });
+  },
+);
 
 /** A change of speed begins with what is known. */
 function setPace(component: Component) {

@@ -11,6 +11,7 @@ import {
   componentKey,
   type Ending,
   endPending,
+  hasArrivedUnseen,
   heardOf,
   heldAt,
   isKeptBack,
@@ -155,13 +156,14 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   const waits = waitsFor(row, command, options);
   const over = new AbortController();
   const isSo = (shown: Row) => waits.every((wait) => isShown(wait, shown));
-  const isDone = toggles && !stops ? () => isSoByNow(key, isSo) : undefined;
+  const isThere = (shown: Row) => before.every((each) => isShown({ ...each, awaitsReply: false }, shown));
+  const isDone = () => (stops ? hasArrivedUnseen(key, isThere) : isSoByNow(key, isSo));
   const send = async () => {
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
     return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;
   };
-  const ending = await giveOrder(key, waits, send, pause, isDone);
+  const ending = await giveOrder(key, waits, send, pause, toggles ? isDone : undefined);
   over.abort();
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;

@@ -561,6 +561,36 @@ test.each([
   expect(sent()).toBe(sentAfter ? 1 : 0);
 });
 
+const putAway = (state: 'hidden' | 'visible') => {
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+};
+
+test.each([
+  { name: 'is looked at', isPressed: false },
+  { name: 'is pressed at once', isPressed: true },
+])(
+  'a door that has shut while the app was away $name: it stays shut, and no failure is told',
+  async ({ isPressed }) => {
+    const home = fakeHome(garageDoor('Open'));
+    const { result } = renderHook(() => useControl(garageDoor('Open')));
+    await pass(5000);
+    act(() => garageDoorKind.toggle?.(result.current));
+    await pass(1000);
+    putAway('hidden');
+    await pass(100_000);
+    putAway('visible');
+    setTimeout(() => home.set(garageDoor('Closed')), 3000); // its hub tells late
+    if (isPressed) act(() => garageDoorKind.toggle?.(result.current));
+    for (let ms = 0; ms < 10_000; ms += 500) {
+      await pass(500);
+      expect(useFailures.getState()).toEqual([]);
+    }
+    expect(device.read(result.current.row).Reed).toBe('Closed');
+    expect(home.commands.filter(([name]) => name === 'toggleLightPower')).toHaveLength(1);
+  },
+);
+
 test.each([
   { at: 'the wall, by a hub that only tells orders', target: '0' },
   { at: 'the wall', target: '100' },
