@@ -195,7 +195,9 @@ function placeField(row: Row | undefined): number | undefined {
 function check(component: Component, row: Row | undefined) {
   const { held } = component;
   const field = placeField(row);
-  const step = field === undefined ? 0 : Number(row?.[field]) - Number(held.row?.[field]);
+  // What it did while nobody looked is over, unless it was sent off from here.
+  const isNews = held.pending.length === 0 && mayBeOld(component);
+  const step = field === undefined || isNews ? 0 : Number(row?.[field]) - Number(held.row?.[field]);
   if (step !== 0) component.movedAt = performance.now();
   const isStill = field !== undefined && performance.now() - component.movedAt > STANDSTILL;
   const moving = isStill ? 0 : Math.sign(step) || held.moving;

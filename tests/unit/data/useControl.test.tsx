@@ -617,6 +617,19 @@ test.each([
   expect(states).toEqual(['Closed', 'Opening', 'Open']);
 });
 
+test('a blind that was moved while nobody looked stands where it is', async () => {
+  const blind = (Pos: string) => rowOf(uid, '4', '1', 'CACRB', { colourTemp: '100', Pos });
+  const home = fakeHome(blind('100'));
+  const { result } = renderHook(() => useControl(blind('100')));
+  await pass(5000);
+  putAway('hidden');
+  home.set(blind('40'));
+  await pass(60_000);
+  putAway('visible');
+  await pass(3000);
+  expect(blindMotion(result.current).state).toBe('40% open');
+});
+
 test('a sensor takes the commands of the zone that it belongs to', async () => {
   const sensor = rowOf(uid, '34', '2', 'ZoneTempCS', { proto: '2', Calib: '0' });
   const home = fakeHome(sensor);
