@@ -192,12 +192,12 @@ function placeField(row: Row | undefined): number | undefined {
 }
 
 /** Ends the waits that the row confirms, and those that have taken too long. */
-function check(component: Component, row: Row | undefined) {
+function check(component: Component, row: Row | undefined, isFirstNews = false) {
   const { held } = component;
   const field = placeField(row);
   // What it did while nobody looked is over, unless it was sent off from here.
-  const isNews = held.pending.length === 0 && mayBeOld(component);
-  const step = field === undefined || isNews ? 0 : Number(row?.[field]) - Number(held.row?.[field]);
+  const isOver = isFirstNews && held.pending.length === 0;
+  const step = field === undefined || isOver ? 0 : Number(row?.[field]) - Number(held.row?.[field]);
   if (step !== 0) component.movedAt = performance.now();
   const isStill = field !== undefined && performance.now() - component.movedAt > STANDSTILL;
   const moving = isStill ? 0 : Math.sign(step) || held.moving;
@@ -219,11 +219,13 @@ function check(component: Component, row: Row | undefined) {
 function take(component: Component, fresh: Row, askedAt: number) {
   if (askedAt < component.askedAt || askedAt < forgottenAt) return;
   component.askedAt = askedAt;
-  const { held } = component;
+  const { held, replaced } = component;
+  const isFirstNews =
+    seenFor(component) < SLOW_START && !(replaced && performance.now() - replaced.at < seenFor(component));
   const whole = held.row ? (familyOf(fresh)?.completed(fresh, held.row) ?? fresh) : fresh;
   const row = held.row && sameTexts(held.row, whole) ? held.row : whole;
   if (held.row && row !== held.row) component.replaced = { row: held.row, at: performance.now() };
-  check(component, row);
+  check(component, row, isFirstNews);
   for (const reader of component.readers) reader();
 }
 
