@@ -288,11 +288,10 @@ const REACTION = 300;
 /** What it takes a door to open or to shut, in milliseconds. */
 const DOOR_RUNS = 15_000;
 
-/** Whether what an order has set off has surely come to its end since, unseen. What may still move is to be stopped at once. */
-export async function hasArrivedUnseen(key: string, isThere: (row: Row) => boolean): Promise<boolean> {
+/** Whether what an order has set off must have come to its end since, unseen. */
+export function hasArrivedUnseen(key: string): boolean {
   const component = componentOf(key);
-  const { polledSince, restsSince } = component;
-  return mayBeOld(component) && polledSince - restsSince > DOOR_RUNS && (await isSoByNow(key, isThere));
+  return mayBeOld(component) && component.polledSince - component.restsSince > DOOR_RUNS;
 }
 
 /** Whether there is nothing to do: the hub's own row says that it is so, once that has had time to be told. */

@@ -155,15 +155,16 @@ async function order(given: Row, command: Call, options: ChangeOptions): Promise
   forgetFailure(row);
   const waits = waitsFor(row, command, options);
   const over = new AbortController();
-  const isSo = (shown: Row) => waits.every((wait) => isShown(wait, shown));
-  const isThere = (shown: Row) => before.every((each) => isShown({ ...each, awaitsReply: false }, shown));
-  const isDone = () => (stops ? hasArrivedUnseen(key, isThere) : isSoByNow(key, isSo));
+  const awaited = stops ? before : waits;
+  const isSo = (shown: Row) => awaited.every((wait) => isShown({ ...wait, awaitsReply: false }, shown));
+  // What may still move is stopped at once.
+  const asksFirst = toggles && (!stops || hasArrivedUnseen(key));
   const send = async () => {
     const reply = await deliver(row, [...after, command]);
     const isOpen = until && reply !== undefined && reply !== 'ERR';
     return isOpen && !(await cameTrue(until, over.signal)) ? 'ERR' : reply;
   };
-  const ending = await giveOrder(key, waits, send, pause, toggles ? isDone : undefined);
+  const ending = await giveOrder(key, waits, send, pause, asksFirst ? () => isSoByNow(key, isSo) : undefined);
   over.abort();
   if (ending === 'failed') tellFailed(row, key, waits);
   if (ending !== 'confirmed') return ending;

@@ -43,8 +43,10 @@ test('a blind that somebody holds on its way stands, whatever its hub says, and 
   const hub = newHub();
   const blind = (Pos: number) => only(part.device(hub, { Type: 'CACRB', Pos, colourTemp: 100 }));
   const { home, sent } = await open(blind(50));
-  home.set(blind(60));
-  await pass(3000);
+  for (const position of [55, 60]) {
+    home.set(blind(position));
+    await pass(3000);
+  }
   screen.getByText('Opening');
   await pass(13_000);
   screen.getByText('60% open');
