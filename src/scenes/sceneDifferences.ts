@@ -198,6 +198,9 @@ const telling = (row: Row, [field, operator, value]: Wanted): Target =>
 /** Nobody waits longer for a scene to begin, and whoever puts the app away not even so long. */
 const SOON = 1000;
 
+/** No two looks at its members lie further apart, in milliseconds, unless the app was put away meanwhile. */
+const APART = 5000;
+
 /** The last scene to set each component; none once people have asked something else of it. */
 const setBy = new Map<string, symbol>();
 onOrder((row) => setBy.delete(keyOf(row)));
@@ -207,7 +210,9 @@ onOrder((row) => setBy.delete(keyOf(row)));
  * when each member has shown that it was set, or when hubs have had the time to tell how things are and nothing is missing.
  */
 export async function differencesOf(scene: Row): Promise<Pick<ActionList, 'Target' | 'isAllDone'>> {
-  const since = performance.now();
+  let lookedAt = performance.now();
+  /** What hubs have had of time, in milliseconds, while somebody could hear them. */
+  let passed = 0;
   const run = Symbol();
   let open = byAddress(await membersOf(scene));
   for (const { address } of open) setBy.set(keyOf(address), run);
@@ -235,7 +240,9 @@ export async function differencesOf(scene: Row): Promise<Pick<ActionList, 'Targe
   };
   const probe = async () => {
     const missing = await look();
-    const passed = performance.now() - since;
+    const now = performance.now();
+    passed += Math.min(now - lookedAt, APART);
+    lookedAt = now;
     if (open.length === 0 || (!missing && passed > TOLD_AFTER)) return true;
     return passed > life.timeoutMsecShort ? false : undefined;
   };
