@@ -134,6 +134,22 @@ test('a scene runs its parts first and then what it sets itself; each hub has to
   expect(alone).toEqual([['activateDevsFav', one, '3', '0', '5', '0']]);
 });
 
+test('a phone that has slept while a scene ran gives hubs their time to tell', async () => {
+  const uid = newHub();
+  const [lamp = []] = part.device(uid, { Type: 'CL5', On: true });
+  const home = fakeHome(lamp);
+  const record = [`${uid}_lumbrel_lamps_0_power_%0|||["%0",["0"]]`];
+  const { isAllDone } = await actionsOf([...account().slice(0, 10), ...record]);
+  const now = performance.now.bind(performance);
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + 180_000);
+  const ending = vi.fn();
+  void isAllDone?.().then(ending);
+  await vi.advanceTimersByTimeAsync(2000);
+  home.set(device.write({ On: false }, lamp));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(ending).toHaveBeenCalledWith(true);
+});
+
 test.each([
   ['what a hub tells late is still missing', false],
   ['what looks as it was to be may be an old row, until hubs have had their time', true],
