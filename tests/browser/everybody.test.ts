@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-import { button, still, walk } from './walk';
+import { button, comesTrue, still, walk } from './walk';
 
 /** What keys and screen readers are at. */
 const place = (page: Page) =>
@@ -12,7 +12,7 @@ const place = (page: Page) =>
   });
 
 /** Its cover takes touches and keys until it has half faded. */
-const homeOpens = (page: Page) => expect.poll(() => place(page)).toBe('Ducted Air');
+const homeOpens = (page: Page) => comesTrue(async () => expect(await place(page)).toBe('Ducted Air'));
 
 walk('a page begins at its heading, and going back leads to where one was', async ({ openApp, expect }) => {
   const { page } = await openApp();

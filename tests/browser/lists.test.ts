@@ -1,9 +1,8 @@
 /** The categories of the family's home: each list, and a switch of each kind in it. */
 import type { Page } from 'playwright-core';
-import { vi } from 'vitest';
 
 import { holderGroup } from '../../src/protocol';
-import { type App, button, looks, walk } from './walk';
+import { type App, button, comesTrue, looks, walk } from './walk';
 
 const HUB = 'a1b2c3d4e';
 
@@ -96,9 +95,8 @@ walk('only what is in view is polled, and only in front', async ({ openApp, expe
   for (const top of [0, 5000]) {
     await page.getByTestId('list').evaluate((list, top) => list.scrollTo({ top }), top);
     // The browser tells of the scrolling when it next draws.
-    await vi.waitFor(
-      async () => expect([...(await polled())].sort()).toEqual([...new Set((await inView()).map(readAt))].sort()),
-      60_000,
+    await comesTrue(async () =>
+      expect([...(await polled())].sort()).toEqual([...new Set((await inView()).map(readAt))].sort()),
     );
   }
   await button(page, 'CATEGORY').click();

@@ -2,7 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 
-import { type App, answer, button, walk } from './walk';
+import { type App, answer, button, comesTrue, walk } from './walk';
 
 const nameField = (page: Page) => page.getByRole('textbox', { name: /^(First )?Name$/ }).filter({ visible: true });
 const chosenSite = (page: Page) => page.evaluate(() => sessionStorage.getItem('site'));
@@ -69,7 +69,10 @@ walk('another location that is chosen while a room is saved opens once it is', a
 
 /** Many seconds go by at once. */
 const comes = (page: Page, awaited: Locator) =>
-  expect.poll(() => page.clock.runFor(1000).then(() => awaited.isVisible())).toBe(true);
+  comesTrue(async () => {
+    await page.clock.runFor(1000);
+    expect(await awaited.isVisible()).toBe(true);
+  });
 
 const choose = async (page: Page, ...names: readonly string[]) => {
   for (const name of names) await button(page, name).click();

@@ -13,7 +13,7 @@
 import { mkdirSync } from 'node:fs';
 
 import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
-import { expect, inject, test } from 'vitest';
+import { expect, inject, test, vi } from 'vitest';
 
 const SHOTS = 'dist/shots';
 
@@ -136,6 +136,9 @@ const fixtures = test.extend<{ openApp: (options?: Options) => Promise<App> }>({
 
 export const walk = fixtures.concurrent;
 
+/** For what walks share. An `expect.poll` that isn't a walk's own fails as soon as the one beside it has ended. */
+export const comesTrue = (check: () => Promise<void>): Promise<void> => vi.waitFor(check, 60_000);
+
 /** Once the page has come to rest: how many milliseconds it has worked so far. Other work on the machine doesn't count. */
 export async function workOf(devtools: CDPSession): Promise<() => Promise<number>> {
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -148,7 +151,7 @@ export async function workOf(devtools: CDPSession): Promise<() => Promise<number
     await new Promise((over) => setTimeout(over, ms));
     return (await worked()) - before;
   };
-  await expect.poll(() => workedIn(300)).toBeLessThan(30);
+  await comesTrue(async () => expect(await workedIn(300)).toBeLessThan(30));
   return worked;
 }
 
@@ -182,14 +185,14 @@ export async function readAgain(home: App['home'], key: string, request: string)
     return asked < 0 ? 0 : since.slice(asked).filter(isRead).length;
   };
   // The second question follows the answer to the first.
-  await expect.poll(reads).toBeGreaterThan(1);
+  await comesTrue(async () => expect(await reads()).toBeGreaterThan(1));
 }
 
 /** Waits until the app has a new answer to a query. */
 export async function answeredAgain(home: App['home'], ...query: readonly string[]): Promise<void> {
   const times = async () => (await home.calls()).filter((call) => call.join() === query.join()).length;
   const before = await times();
-  await expect.poll(times).toBeGreaterThan(before + 1);
+  await comesTrue(async () => expect(await times()).toBeGreaterThan(before + 1));
 }
 
 /**
