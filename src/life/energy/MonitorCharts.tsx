@@ -3,12 +3,14 @@ import { ScrollView, View } from 'react-native';
 
 import { useContact } from '../../control/contact';
 import { useHubLost, useWhileTold } from '../../control/infoMessage';
-import { useControl } from '../../data';
-import { usePowerMonitor } from '../../energy/usePowerMonitor';
+import { life, useControl, useFreshRows } from '../../data';
+import { IconCharts } from '../../icons/life';
 import { powerChannel, type Row } from '../../protocol';
+import { memberQueries } from '../../protocol/memberQueries';
 import { seriesColor } from '../../theme/colors';
 import { useLife } from '../../theme/LifeTheme';
 import { ChoiceRow } from '../../widgets/ChoiceRow';
+import { EmptyPage } from '../../widgets/EmptyPage';
 import { PowerChart } from './PowerChart';
 import { PowerShares } from './PowerShares';
 import { LoadMeter } from './powerPanels';
@@ -33,7 +35,9 @@ function PowerLoads({ row }: { row: Row }) {
   const beside = Math.max(2, Math.floor(width / (170 * constants.zoomfactor)));
   useWhileTold(useHubLost(row));
   const isStale = useContact(row) === 'lost';
-  const circuits = usePowerMonitor(row[0]).channels.filter((each) => powerChannel.read(each).Enabled);
+  const { rows: channels } = useFreshRows(memberQueries.channels(row), { period: life.updtMilliSecs });
+  const circuits = (channels ?? []).filter((each) => powerChannel.read(each).Enabled);
+  if (channels && circuits.length === 0) return <EmptyPage icon={<IconCharts />} text="All circuits are disabled." />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ alignItems: 'center' }}>
       <View style={[styles.row, { width, flexWrap: 'wrap', justifyContent: 'center' }, isStale && styles.stale]}>
