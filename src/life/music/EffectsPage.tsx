@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 import { componentKey, usePolledRows, usePolling } from '../../data';
+import { isPowered } from '../../devices/switched';
 import { FormSection } from '../../frames/form/FormPage';
 import { PageScroll } from '../../frames/PageScroll';
 import { Equalizer } from '../../icons/drawing/Equalizer';
@@ -21,7 +22,8 @@ export function EffectsPage() {
   const does = usePlayer((player) => player.does);
   const isStarting = usePlayer((player) => player.isStarting);
   const listens = does === 'listens';
-  const dances = !!does && !isStarting && !!lamps?.length;
+  const isHeard = !!does && !isStarting && !!lamps?.length;
+  const dances = isHeard && lamps.some(isPowered);
   const side = Math.min(constants.devWidth * 0.4, constants.devHeight * 0.25);
 
   const poll = usePolling();
@@ -43,8 +45,9 @@ export function EffectsPage() {
           plays={dances}
         />
         {dances && !listens && <Text style={styles.value}>They dance to what this device plays.</Text>}
+        {isHeard && !dances && <Text style={styles.value}>All lights that dance are off.</Text>}
         <Button
-          title={listens ? 'Stop' : dances ? 'Dance to the Room Instead' : 'Let the Lights Dance'}
+          title={listens ? 'Stop' : isHeard ? 'Dance to the Room Instead' : 'Let the Lights Dance'}
           loading={isStarting}
           disabled={!lamps?.length}
           onPress={() => (listens ? void stopPlayer() : listen())}
