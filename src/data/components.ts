@@ -191,6 +191,15 @@ function placeField(row: Row | undefined): number | undefined {
   return travels?.types.includes(row?.[6] ?? '') ? at?.[travels.field] : undefined;
 }
 
+/** What has just come into view may be hours old: a hub that is slow then has the time that rows have elsewhere. */
+const SLOW_START = 8000;
+
+/** For how long the component has been polled, in milliseconds. The clock may also have been put back. */
+const seenFor = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince);
+
+/** Whether the component has just come into view again: what is held may be from the last time that somebody looked. */
+const mayBeOld = (component: Component) => seenFor(component) < TOLD_AFTER;
+
 /** Ends the waits that the row confirms, and those that have taken too long. */
 function check(component: Component, row: Row | undefined, isFirstNews = false) {
   const { held } = component;
@@ -276,11 +285,6 @@ export async function renewComponent(key: string, patience: number = PATIENCE): 
 
 /** Nobody stands before a door longer than that because its hub doesn't reply. */
 const SLOW_REPLY = 2500;
-/** What has just come into view may be hours old: a hub that is slow then has the time that rows have elsewhere. */
-const SLOW_START = 8000;
-
-/** For how long the component has been polled, in milliseconds. The clock may also have been put back. */
-const seenFor = ({ polledSince }: Component) => Math.abs(Date.now() - polledSince);
 
 /** Whoever presses sooner after a change has pressed what stood there before. */
 const REACTION = 300;
@@ -352,9 +356,6 @@ async function poll(component: Component) {
 
 /** Nobody watches it for a moment when people go from one page to another. */
 const PASSING = 1000;
-
-/** Whether the component has just come into view again: what is held may be from the last time that somebody looked. */
-const mayBeOld = (component: Component) => seenFor(component) < TOLD_AFTER;
 
 /** What is polled rests while the app is put away. */
 let leftAt = 0;
