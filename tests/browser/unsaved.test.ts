@@ -64,7 +64,7 @@ walk('another location that is chosen while a room is saved opens once it is', a
   await page.clock.runFor(20_000);
   await button(page, 'Deck Lights').waitFor();
   expect((await home.query(['PinnedRooms', '91'])).map((row) => row[4])).toContain('Lounge');
-  expect(await page.getByText('Changes Not Saved').isVisible()).toBe(false);
+  await page.getByText('Changes Not Saved').waitFor({ state: 'hidden' });
 });
 
 /** Many seconds go by at once. */
